@@ -35,11 +35,13 @@ QFileInfoList TablesBelow(const QDir& folder) {
   return tables;
 }
 
-// Each without its default, which is translated too. Forms are needed only where words agree with a count.
+// Each without its default, which is translated too. Forms are needed only where words agree with a count,
+// and {name} stands for the site's name, which an operator may write out.
 QSet<QString> PlaceholdersOf(const QString& text) {
   static const QRegularExpression kPlaceholder(R"((?<!<color=)\{([^{}:?]+)(:[^{}]*)?\})");
   QSet<QString> names;
   for (const QRegularExpressionMatch& found : kPlaceholder.globalMatch(text)) names << found.captured(1);
+  names.remove("name");
   return names;
 }
 

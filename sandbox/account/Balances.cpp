@@ -3,7 +3,7 @@
 #include "activity/referral/ReferralWheel.h"
 #include "platform/Area.h"
 
-JsonValue Balances(Account& account) {
+JsonValue Balances(Platform& platform, Account& account) {
   const Ledger& ledger = account.Ledger;
   const JsonValue wallet = JsonValue::Object({{"playerId", account.Id},
                                               {"balance", ledger.Balance()},
@@ -15,13 +15,13 @@ JsonValue Balances(Account& account) {
                             {"usableCurrency", account.Coins},
                             {"availableTotal", ledger.Balance()},
                             {"availableBalanceResult", wallet},
-                            {"recommendWallet", ReferralWheel::Wallet(account)}});
+                            {"recommendWallet", ReferralWheel::Wallet(platform, account)}});
 }
 
 SANDBOX_AREA(BalanceApi) {
-  router.Get(
-      "/activity-api/activity/getAmountInfo",
-      platform.ForPlayer([](Account& account, const HttpRequest&) { return Success(Balances(account)); }));
+  router.Get("/activity-api/activity/getAmountInfo",
+             platform.ForPlayer(
+                 [&](Account& account, const HttpRequest&) { return Success(Balances(platform, account)); }));
   router.Get("/activity-api/activity/getFreezeBonus",
              platform.ForPlayer(
                  [](Account& account, const HttpRequest&) { return Success(account.Ledger.Frozen()); }));

@@ -3,4 +3,4 @@
 #include "platform/Platform.h"
 
 // The player's wallets as the balance path gives them; other replies carry the same record.
-JsonValue Balances(Account& account);
+JsonValue Balances(Platform& platform, Account& account);

@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr const char* kVouchers = "cash-vouchers";
+
 struct VoucherTier {
   int Deposit;
   Decimal Amount;
@@ -60,12 +62,12 @@ JsonValue VoucherTexts(const Platform& platform) {
   return JsonValue::Object({{"i18nData", texts}});
 }
 
-JsonValue VoucherScheme(const Platform& platform, const Account* player) {
+JsonValue VoucherScheme(Platform& platform, const Account* player) {
   JsonValue channels = JsonValue::Array(), groups = JsonValue::Array();
   for (const QString& channel : Vouchers::Channels()) channels.Append(channel);
   for (const Vip::Medal& medal : Vip::Medals()) groups.Append(VoucherGroup(medal));
   return JsonValue::Object(
-      {{"active", true},
+      {{"active", Activities::IsRunning(platform, kVouchers)},
        {"registerType", "FIXED"},
        {"rechargeLimit", Vouchers::kLeastDeposit},
        {"channels", channels},
@@ -88,19 +90,19 @@ HttpReply VoucherPage(Account& account, const HttpRequest& request) {
 }  // namespace
 
 SANDBOX_ACTIVITY(CashVouchers) {
-  activity.Id = "cash-vouchers";
+  activity.Id = kVouchers;
   activity.Type = "cash_voucher";
   activity.Art = {"Cash Vouchers", "More for your deposit", Emblem::Gift, Emblem::Coins, 30, 45};
   activity.IsListed = false;
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
     dots.Set("cashVoucher", player.State<Vouchers>().HasNews);
   };
+  activity.OnBooked = [](Platform& platform, Account& account, const LedgerEntry& entry) {
+    if (entry.Kind == Movement::Deposit) EarnVoucher(platform, account, entry.Amount);
+  };
 }
 
 SANDBOX_AREA(VoucherApi) {
-  platform.OnBooked.push_back([&](Account& account, const LedgerEntry& entry) {
-    if (entry.Kind == Movement::Deposit) EarnVoucher(platform, account, entry.Amount);
-  });
   router.Get("/activity-api/cashVoucher/getConfig", [&](const HttpRequest& request) {
     return Success(VoucherScheme(platform, platform.Player(request)));
   });

@@ -57,7 +57,8 @@ std::vector<const Activity*> Activities::OpenTo(Platform& platform, Account* pla
 
 bool Activities::IsRunning(Platform& platform, const QString& id) {
   const Activity* activity = Find(id);
-  return activity && platform.State<ActivitySwitches>().IsOn.value(id, activity->IsOnAtStart);
+  return activity && platform.State<ActivitySwitches>().IsOn.value(id, activity->IsOnAtStart) &&
+         (!activity->HasItsGround || activity->HasItsGround(platform));
 }
 
 void Activities::NeedRunning(Platform& platform, const QString& id) {

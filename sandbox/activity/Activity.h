@@ -40,6 +40,8 @@ struct Activity {
   // Among the entry popups.
   bool PopsUp = false;
   bool IsOnAtStart = true;
+  // Whether the site has what it builds on. Where it hasn't, the activity is off.
+  std::function<bool(Platform&)> HasItsGround;
   // The turnover that its rewards ask for.
   Decimal AuditMultiple = 1;
   // Whether they wait for it in the bonus wallet.
@@ -65,6 +67,8 @@ struct Activity {
   std::function<bool(Platform&, Account& player)> IsOver;
   // Offers what the ledger has made due. Runs before rewards are read or claimed.
   std::function<void(Platform&, Account& player)> Accrue;
+  // What it does at once when money of the player has moved.
+  std::function<void(Platform&, Account& player, const LedgerEntry&)> OnBooked;
 
   const QString& Name() const { return Art.Title; }
   QString Picture() const { return "/demo/activities/" + Id + ".png"; }

@@ -2,6 +2,7 @@
 
 #include "account/Balances.h"
 #include "activity/Rewards.h"
+#include "activity/bonus_wallet/BonusWallet.h"
 #include "platform/Area.h"
 
 namespace {
@@ -60,7 +61,7 @@ JsonValue DetailOfActivity(const Activity& activity, Platform& platform, Account
   detail.Set("audit", activity.AuditMultiple);
   detail.Set("bonusSendWay", activity.Freezes(platform) ? "freeze" : "withdraw");
   detail.Set("unfreezeAudit", activity.Freezes(platform) ? activity.AuditMultiple : Decimal());
-  detail.Set("recommendCoinRedeem", activity.Freezes(platform));
+  detail.Set("recommendCoinRedeem", activity.Freezes(platform) && BonusWallet::HasCoins(platform));
   detail.Set("betPointRedeem", activity.Freezes(platform));
   detail.Set("extJson", ExtraTextsOf(activity, platform, player));
   if (activity.Detail) activity.Detail(platform, player, detail);
@@ -134,7 +135,7 @@ JsonValue ActivityHomeOf(Platform& platform, Account* player) {
                                       {"homePop", nullptr},
                                       {"maxBonusWithAllChannel", nullptr}});
   if (player) {
-    home.Set("amountInfo", Balances(*player));
+    home.Set("amountInfo", Balances(platform, *player));
     home.Set("reddotInfo", RedDotsOf(platform, *player));
     home.Set("unReceiveTip", UnclaimedTipOf(platform, *player));
     home.Set("unReceiveBonusResult", ParticipationAndUnclaimedOf(platform, *player));
@@ -185,6 +186,11 @@ SANDBOX_AREA(ActivityCatalogue) {
   router.Get("/activity-api/activity/unReceiveTip", ofPlayer(UnclaimedTipOf));
   router.Get("/activity-api/activity/getActivityAndUnReceiveBonus2", ofPlayer(ParticipationAndUnclaimedOf));
   router.Post("/activity-api/activity/userStatus", ofPlayer(ActivityStatusOf));
+
+  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
+    for (const Activity* activity : Activities::Running(platform))
+      if (activity->OnBooked) activity->OnBooked(platform, player, entry);
+  });
 
   router.Control("GET", "activities", [&](const JsonValue&) {
     JsonValue running = JsonValue::Array();

@@ -106,7 +106,7 @@ JsonValue Rewards::Pay(Platform& platform, Account& player, const Audit& bonus) 
                             {"popupType", popup},
                             {"hasAudit", isAudited},
                             {"bonusSendWay", bonus.IsFrozen ? "freeze" : "withdraw"},
-                            {"recommendCoinRedeem", waits},
+                            {"recommendCoinRedeem", waits && BonusWallet::HasCoins(platform)},
                             {"betPointRedeem", waits}});
 }
 

@@ -10,13 +10,34 @@ namespace {
 
 constexpr qsizetype kRecentGames = 12;
 
-// The part of the balance that lies with each provider. The ledger's balance includes it.
-struct ProviderWallets {
-  std::map<QString, Decimal> ByProvider;
+struct ProviderWallet {
+  Decimal Amount;
+  // When all that is in it then will be back.
+  qint64 EndsAt = std::numeric_limits<qint64>::max();
 };
 
+// The part of the balance that lies with each provider. The ledger's balance includes it.
+struct ProviderWallets {
+  std::map<QString, ProviderWallet> ByProvider;
+};
+
+std::map<QString, ProviderWallet>& WalletsOf(Account& account) {
+  auto& wallets = account.State<ProviderWallets>().ByProvider;
+  std::erase_if(wallets, [](const auto& entry) { return entry.second.EndsAt <= PlatformTime::Now(); });
+  return wallets;
+}
+
+// How long a provider takes to give the money back.
+struct ReturnTime {
+  int Milliseconds = 500;
+};
+
+// What lies with another provider stays there.
 void MoveBalanceTo(const GameProvider& provider, Account& account) {
-  account.State<ProviderWallets>().ByProvider = {{provider.Id, account.Balance()}};
+  auto& wallets = WalletsOf(account);
+  Decimal free = account.Balance();
+  for (const auto& [id, wallet] : wallets) free -= wallet.Amount;
+  wallets[provider.Id].Amount += std::max(free, Decimal());
 }
 
 // The newest first.
@@ -37,9 +58,9 @@ void FollowRound(Account& account, const LedgerEntry& entry) {
   const Game* game =
       entry.Kind == Movement::Bet || entry.Kind == Movement::Win ? FindGame(entry.Source) : nullptr;
   if (game) account.State<RecentGames>().Add(game->Id);
-  for (auto& [provider, amount] : account.State<ProviderWallets>().ByProvider) {
-    if (game && game->ProviderId == provider) amount += entry.Amount;
-    amount = std::clamp(amount, Decimal(), entry.BalanceAfter);
+  for (auto& [provider, wallet] : WalletsOf(account)) {
+    if (game && game->ProviderId == provider) wallet.Amount += entry.Amount;
+    wallet.Amount = std::clamp(wallet.Amount, Decimal(), entry.BalanceAfter);
   }
 }
 
@@ -72,6 +93,13 @@ HttpReply LaunchGame(Platform& platform, const QString& gameHost, Account* playe
 
 }  // namespace
 
+Decimal GameLaunch::Balance() const {
+  if (!Player) return TrialCredit;
+  const auto& wallets = WalletsOf(*Player);
+  const auto wallet = wallets.find(Provider->Id);
+  return wallet == wallets.end() ? Decimal() : wallet->second.Amount;
+}
+
 SANDBOX_AREA(GameLaunches) {
   platform.OnBooked.push_back(FollowRound);
 
@@ -99,15 +127,22 @@ SANDBOX_AREA(GameLaunches) {
               }));
   for (const char* path : {"/game-api/thirdPartyWallet/recover", "/game-api/thirdPartyWallet/fetchBalance"})
     router.Post(path, platform.ForPlayer([&](Account& account, const HttpRequest& request) {
-      if (account.State<ProviderWallets>().ByProvider.erase(NamedProvider(request).Id))
-        platform.Push(account, "UPDATE_AMOUNT");
-      return Success(true);
+      HttpReply reply = Success(true);
+      auto& wallets = WalletsOf(account);
+      if (const auto wallet = wallets.find(NamedProvider(request).Id); wallet != wallets.end()) {
+        reply.WorkMilliseconds = platform.State<ReturnTime>().Milliseconds;
+        wallet->second.EndsAt = std::min(wallet->second.EndsAt, PlatformTime::Now() + reply.WorkMilliseconds);
+      }
+      return reply;
     }));
 
   router.Control("GET", "provider-wallets", [&](const JsonValue& order) {
     JsonValue wallets = JsonValue::Object();
-    for (const auto& [provider, amount] : platform.Named(order).State<ProviderWallets>().ByProvider)
-      wallets.Set(provider, amount);
+    for (const auto& [provider, wallet] : WalletsOf(platform.Named(order)))
+      wallets.Set(provider, wallet.Amount);
     return wallets;
+  });
+  router.Control("PUT", "return-time", [&](const JsonValue& order) {
+    platform.State<ReturnTime>().Milliseconds = static_cast<int>(order["milliseconds"].ToInt64());
   });
 }

@@ -15,7 +15,8 @@ struct GameLaunch {
   QString WayBack;
   Decimal TrialCredit = 1000;
 
-  Decimal Balance() const { return Player ? Player->Balance() : TrialCredit; }
+  // What can be played with.
+  Decimal Balance() const;
 };
 
 struct GameLaunches {

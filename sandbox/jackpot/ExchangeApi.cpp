@@ -3,6 +3,7 @@
 #include "activity/Activity.h"
 #include "jackpot/Coins.h"
 #include "platform/Area.h"
+#include "platform/Untidy.h"
 
 namespace {
 
@@ -17,6 +18,7 @@ const ExchangeTier kExchangeTiers[] = {
     {0, 0.1_m, 99.99_m}, {2, 100, 499.99_m}, {5, 500, 2000}, {10, 2000, 100'000}};
 constexpr int kExchangeMultiple = 3;
 constexpr int kExchangeDays = 7;
+constexpr char kExchangeId[] = "jackpot-exchange";
 constexpr char kExchangeTitle[] = "Coin Exchange";
 
 struct ExchangeFund {
@@ -41,7 +43,7 @@ void EndExchange(Platform& platform, Account& player, const char* status) {
   ExchangeTask& task = player.State<ExchangeTask>();
   task.Status = status;
   if (task.Status == "receivedNotify") {
-    platform.Credit(player, {.Title = kExchangeTitle, .Source = "jackpot-exchange", .Amount = task.Amount});
+    platform.Credit(player, {.Title = kExchangeTitle, .Source = kExchangeId, .Amount = task.Amount});
   } else {
     platform.State<ExchangeFund>().Left += task.Amount;
   }
@@ -62,16 +64,29 @@ void WorkOffExchange(Platform& platform, Account& player, const Decimal& stake) 
   if (task.Done == task.Target()) EndExchange(platform, player, "receivedNotify");
 }
 
+JsonValue ExchangeOffer() {
+  JsonValue tiers = JsonValue::Array();
+  for (const ExchangeTier& tier : kExchangeTiers)
+    tiers.Append(JsonValue::Object(
+        {{"exchangeRatio", tier.BonusPercent}, {"minAmount", tier.Least}, {"maxAmount", tier.Most}}));
+  return JsonValue::Object({{"exchangeProbability", Coins::kRate}, {"exchangePool", tiers}});
+}
+
 HttpReply BeginExchange(Platform& platform, Account& player, const HttpRequest& request) {
+  Activities::NeedRunning(platform, kExchangeId);
   if (request.Needed("periodId").ToText() != ExchangePeriod()) return Refusal("This period has ended");
   const Decimal coins = Coins::Named(request, "exchangeAmount");
   ExchangeTask& task = ExchangeOf(platform, player);
   if (task.IsRunning()) return Refusal("Finish your current exchange first");
-  const auto tier = std::ranges::find_if(
-      kExchangeTiers, [&](const ExchangeTier& each) { return coins >= each.Least && coins <= each.Most; });
-  if (tier == std::end(kExchangeTiers)) return Refusal("This amount can't be exchanged");
+  const JsonValue offer = Untidy::Told(platform, request.Path, ExchangeOffer());
+  const auto& tiers = offer["exchangePool"].Items();
+  const auto tier = std::ranges::find_if(tiers, [&](const JsonValue& each) {
+    return coins >= each["minAmount"].ToDecimal() && coins <= each["maxAmount"].ToDecimal(coins);
+  });
+  if (tier == tiers.end()) return Refusal("This amount can't be exchanged");
 
-  const Decimal amount = (coins * Coins::kRate * (100 + tier->BonusPercent) / 100).Truncate(2);
+  const Decimal percent = 100 + (*tier)["exchangeRatio"].ToDecimal();
+  const Decimal amount = (coins * Coins::kRate * percent / 100).Truncate(2);
   Decimal& fund = platform.State<ExchangeFund>().Left;
   if (amount > fund) return Success(false);
   Coins::Change(platform, player, -coins);
@@ -93,14 +108,6 @@ JsonValue ExchangeSchedule(const ExchangeTask& task) {
                             {"bonusSendWay", "freeze"}});
 }
 
-JsonValue ExchangeOffer() {
-  JsonValue tiers = JsonValue::Array();
-  for (const ExchangeTier& tier : kExchangeTiers)
-    tiers.Append(JsonValue::Object(
-        {{"exchangeRatio", tier.BonusPercent}, {"minAmount", tier.Least}, {"maxAmount", tier.Most}}));
-  return JsonValue::Object({{"exchangeProbability", Coins::kRate}, {"exchangePool", tiers}});
-}
-
 JsonValue ExchangeRules(const Platform& platform) {
   JsonValue rules = ExchangeOffer();
   rules.Set("currencyName", Coins::kName);
@@ -118,7 +125,7 @@ JsonValue ExchangeRules(const Platform& platform) {
 }  // namespace
 
 SANDBOX_ACTIVITY(JackpotExchange) {
-  activity.Id = "jackpot-exchange";
+  activity.Id = kExchangeId;
   activity.Type = "jackpot_exchange";
   activity.Art = {kExchangeTitle, "Turn coins into money", Emblem::Coins, Emblem::Gem, 200, 45};
   activity.IsListed = false;

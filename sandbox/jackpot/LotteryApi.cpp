@@ -10,9 +10,7 @@
 
 namespace {
 
-struct JackpotSwitches {
-  JsonValue Parts = JsonValue::Object({{"lottery", true}, {"exchange", true}, {"ranking", true}});
-};
+constexpr char kLotteryId[] = "jackpot-lottery";
 
 JsonValue DrawRecord(const LotteryDraw& draw, const Decimal& pool) {
   return JsonValue::Object({{"infoId", draw.Id},
@@ -68,18 +66,28 @@ size_t IndexOfDraw(const Lottery& lottery, const QString& type) {
 
 }  // namespace
 
-SANDBOX_ACTIVITY(JackpotLottery) {
+// The coins, which the site has without any of the parts too.
+SANDBOX_ACTIVITY(Jackpot) {
   activity.Id = "jackpot";
   activity.Type = "activity";
   activity.Art = {"Jackpot", "Four draws, one coin", Emblem::Crown, Emblem::Coins, 270, 45};
   activity.IsListed = false;
   activity.Info = [](Platform& platform, Account*, JsonValue& infos) {
     static const QString coin = EncodePicture(PaintIcon(Emblem::Coins, 45), "png").toBase64();
-    JsonValue& info = infos.Set("jackpotInfoResult", platform.State<JackpotSwitches>().Parts);
+    JsonValue& info = infos.Set("jackpotInfoResult", JsonValue::Object());
+    for (const QString part : {"lottery", "exchange", "ranking"})
+      info.Set(part, Activities::IsRunning(platform, "jackpot-" + part));
     info.Set("currencyName", Coins::kName);
     info.Set("currencyImg", coin);
     info.Set("poolAmount", Lottery::Of(platform).Total());
   };
+}
+
+SANDBOX_ACTIVITY(JackpotLottery) {
+  activity.Id = kLotteryId;
+  activity.Type = "activity";
+  activity.Art = {"Jackpot", "Four draws, one coin", Emblem::Crown, Emblem::Coins, 270, 45};
+  activity.IsListed = false;
   activity.Participation = [](Platform& platform, Account& player, JsonValue& participation) {
     const Lottery& lottery = Lottery::Of(platform);
     for (const LotteryDraw& draw : lottery.Open) {
@@ -110,6 +118,7 @@ SANDBOX_AREA(JackpotLottery) {
                                       {"winningPlayer", RecentWinners(lottery)}}));
   });
   router.Post(folder + "apply", platform.ForPlayer([&](Account& player, const HttpRequest& request) {
+    Activities::NeedRunning(platform, kLotteryId);
     Lottery::Of(platform).Join(player, request.Needed("infoId").ToText(),
                                Coins::Named(request, "participateAmount"));
     return Success(JsonValue::Object({{"isSuccess", true}, {"message", "You are in. Good luck!"}}));
@@ -142,6 +151,7 @@ SANDBOX_AREA(JackpotLottery) {
     }
   });
   router.Control("PUT", "jackpot", [&](const JsonValue& order) {
-    for (const auto& [part, isOn] : order.Members()) platform.State<JackpotSwitches>().Parts.Set(part, isOn);
+    for (const auto& [part, isOn] : order.Members())
+      Activities::Switch(platform, "jackpot-" + part, isOn.ToBool());
   });
 }

@@ -91,6 +91,7 @@ HttpReply RankingReply(Platform& platform, Account* player, int day) {
 }
 
 HttpReply ClaimRankPrize(Platform& platform, Account& player, const HttpRequest& request) {
+  Activities::NeedRunning(platform, kRankingId);
   const QString id = request.Needed("infoDetailId").ToText();
   const Decimal prize = DueRankPrize(platform, player);
   if (id != RankPrizeId(player, -1) || prize == 0)

@@ -12,7 +12,7 @@ struct Untidiness {
 
 struct Change {
   const char* Path;    // the beginning of those where it happens
-  const char* Record;  // a member that tells which records are meant
+  const char* Record;  // a member that tells which records are meant; with "=" also its value
   const char* Member;
   const char* Value;  // as JSON; a list that begins with "+" comes before what is there
 };
@@ -31,14 +31,12 @@ constexpr Change kChanges[] = {
     {"/activity-api/auditBonus/", "expireDate", "expireDate", "null"},
     // What the record of one kind doesn't know.
     {"/fund-api/playerAccountDetails", "fee", "transactionData", R"({"activity_name": null, "bonus": null})"},
-    {"/fund-api/thirdParty/", "bindingStatus", "bindingStatus", "null"},
     {"/game-api/playerGameOrder/", "orderResult", "orderResult", "null"},
     {"/game-api/playerGameOrder/", "orderResult", "orderStatus", R"("UNSETTLED")"},
-    {"/activity-api/activity/", "walletType", "walletType", "null"},
-    {"/activity-api/activity/detail", "audit", "audit", "0"},
+    {"/activity-api/activity/", "walletType=wallet", "walletType", "null"},
     {"/activity-api/jackpot/exchange/", "multiple", "multiple", "null"},
     {"/activity-api/jackpot/exchange/", "days", "days", "null"},
-    {"/activity-api/jackpot/ranking/", "prizeRankAmount", "prizeRankAmount", "0"},
+    {"/activity-api/jackpot/ranking/inProgress", "prizeRankAmount", "prizeRankAmount", "0"},
     {"/activity-api/activity", "hasLimitReached", "amount", "0"},
     {"/game-api/navigation/", "gameTypes", "name", "null"},
     {"/game-api/", "gameCover", "gameCover", R"("/demo/icons/slots.png")"},
@@ -89,6 +87,11 @@ class Rewriter {
   }
 
  private:
+  static bool IsMeant(const JsonValue& record, const QString& sign) {
+    const QString member = sign.section('=', 0, 0);
+    return record.Contains(member) && (member == sign || record[member].ToText() == sign.section('=', 1));
+  }
+
   JsonValue ListOf(const JsonValue& list, bool isReversed) const {
     std::vector<JsonValue> items;
     for (const JsonValue& item : list.Items()) items.push_back(Of(item));
@@ -98,7 +101,7 @@ class Rewriter {
 
   JsonValue RecordOf(JsonValue record) const {
     for (const Change* change : changes_) {
-      if (!record.Contains(QString(change->Record))) continue;
+      if (!IsMeant(record, change->Record)) continue;
       const bool isAddition = *change->Value == '+';
       JsonValue value = Json::Read<JsonValue>(QByteArray(change->Value + isAddition));
       const JsonValue& former = record[change->Member];
@@ -119,9 +122,16 @@ class Rewriter {
 
 HttpReply Untidy::Sent(Platform& platform, const HttpRequest& request, HttpReply reply) {
   if (!platform.State<Untidiness>().IsOn || !request.Path.contains("-api/")) return reply;
-  if (const auto envelope = Json::TryRead<JsonValue>(reply.Body))
+  if (auto envelope = Json::TryRead<JsonValue>(reply.Body)) {
+    // Also where the data of the success says no.
+    if ((*envelope)["code"].ToText() == "200") envelope->Set("message", "success");
     reply.Body = Json::Write(Rewriter(request.Path).Of(*envelope));
+  }
   return reply;
+}
+
+JsonValue Untidy::Told(Platform& platform, const QString& path, JsonValue record) {
+  return platform.State<Untidiness>().IsOn ? Rewriter(path).Of(record) : record;
 }
 
 SANDBOX_AREA(Untidy) {

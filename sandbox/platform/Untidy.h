@@ -10,4 +10,7 @@ namespace Untidy {
 // The reply as such a platform sends it; unchanged unless the control "untidy" has switched this on.
 HttpReply Sent(Platform& platform, const HttpRequest& request, HttpReply reply);
 
+// A record of a reply as the player reads it. Money is booked by this, so that the platform keeps its word.
+JsonValue Told(Platform& platform, const QString& path, JsonValue record);
+
 }  // namespace Untidy

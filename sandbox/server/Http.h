@@ -58,6 +58,8 @@ struct HttpReply {
   int Status = 200;
   HttpHeaders Headers;
   QByteArray Body;
+  // So long it takes to do what was asked for.
+  int WorkMilliseconds = 0;
   // For a reply that switches protocols: gets the connection, which goes when it closes.
   std::function<void(QTcpSocket*)> TakeOver;
 

@@ -57,8 +57,10 @@ void HttpConnection::AnswerNext() {
   const bool keepAlive = request->Headers.Get("Connection").toLower() != "close";
   const bool withBody = request->Method != "HEAD";
   const Delivery delivery = handler_(*request);
-  if (delivery.DelayMilliseconds == 0) return Send(delivery, keepAlive, withBody);
-  QTimer::singleShot(delivery.DelayMilliseconds, this, [=, this] { Send(delivery, keepAlive, withBody); });
+  const int wait = delivery.DelayMilliseconds + delivery.Reply.WorkMilliseconds;
+  if (wait == 0) return Send(delivery, keepAlive, withBody);
+  // Never before its time, as others may be.
+  QTimer::singleShot(wait, Qt::PreciseTimer, this, [=, this] { Send(delivery, keepAlive, withBody); });
 }
 
 void HttpConnection::Send(const Delivery& delivery, bool keepAlive, bool withBody) {

@@ -6,19 +6,19 @@
 namespace {
 
 template <class Channel>
-HttpReply LargestBonuses(const std::vector<Channel>& channels) {
+HttpReply LargestBonuses(Platform& platform, const std::vector<Channel>& channels) {
   JsonValue records = JsonValue::Array();
   for (const Channel& channel : channels)
     records.Append(JsonValue::Object({{"payAccountName", channel.Name},
                                       {"payChannelCode", channel.Code},
-                                      {"maxBonus", channel.Bonus.Percent + 100}}));
+                                      {"maxBonus", channel.Bonus.On(platform).Percent + 100}}));
   return Success(records);
 }
 
 template <class Channel>
-HttpReply BonusesOfAmounts(const Channel* channel, const HttpRequest& request) {
+HttpReply BonusesOfAmounts(Platform& platform, const Channel* channel, const HttpRequest& request) {
   if (!channel) throw Refused("This channel is closed");
-  const ChannelBonus& rule = channel->Bonus;
+  const ChannelBonus& rule = channel->Bonus.On(platform);
   const JsonValue amounts = request.Field("quickAmounts");
   JsonValue records = JsonValue::Array();
   for (const JsonValue& amount : amounts.Items()) {
@@ -42,19 +42,19 @@ HttpReply BonusesOfAmounts(const Channel* channel, const HttpRequest& request) {
 
 SANDBOX_AREA(ChannelBonusApi) {
   router.Get("/activity-api/recharge/getAllPayAccountMaxBonus",
-             [](const HttpRequest&) { return LargestBonuses(DepositChannels()); });
+             [&](const HttpRequest&) { return LargestBonuses(platform, DepositChannels()); });
   router.Get("/activity-api/withdraw/getAllWithdrawMaxBonus",
-             [](const HttpRequest&) { return LargestBonuses(WithdrawChannels()); });
-  router.Post("/activity-api/recharge/quickAmountBonus", [](const HttpRequest& request) {
-    return BonusesOfAmounts(FindDepositChannel(request.Needed("rechargeType").ToText()), request);
+             [&](const HttpRequest&) { return LargestBonuses(platform, WithdrawChannels()); });
+  router.Post("/activity-api/recharge/quickAmountBonus", [&](const HttpRequest& request) {
+    return BonusesOfAmounts(platform, FindDepositChannel(request.Needed("rechargeType").ToText()), request);
   });
-  router.Post("/activity-api/withdraw/quickAmountBonus", [](const HttpRequest& request) {
-    return BonusesOfAmounts(FindWithdrawChannel(request.Needed("rechargeType").ToText()), request);
+  router.Post("/activity-api/withdraw/quickAmountBonus", [&](const HttpRequest& request) {
+    return BonusesOfAmounts(platform, FindWithdrawChannel(request.Needed("rechargeType").ToText()), request);
   });
-  router.Post("/activity-api/recharge/rechargePromos", [](const HttpRequest&) {
+  router.Post("/activity-api/recharge/rechargePromos", [&](const HttpRequest&) {
     JsonValue codes = JsonValue::Array();
     for (const DepositChannel& channel : DepositChannels())
-      if (channel.Bonus.Percent > 0) codes.Append(channel.Code);
+      if (channel.Bonus.On(platform).Percent > 0) codes.Append(channel.Code);
     return Success(JsonValue::Object({{"allRechargeType", false}, {"rechargeTypes", codes}}));
   });
 }

@@ -2,6 +2,8 @@
 
 #include <QRegularExpression>
 
+#include "activity/Activity.h"
+
 namespace {
 
 PayField HolderField() {
@@ -15,6 +17,12 @@ PayField BankField() {
 }
 
 }  // namespace
+
+const ChannelBonus& ChannelBonus::On(Platform& platform) const {
+  static const ChannelBonus none;
+  const auto paysIt = [this](const Activity* activity) { return activity->Type == ActivityType; };
+  return !IsRebate() || std::ranges::any_of(Activities::Running(platform), paysIt) ? *this : none;
+}
 
 OrderBonus ChannelBonus::PaidOn(const Decimal& amount) const {
   return {Title, ActivityType,

@@ -47,6 +47,8 @@ struct OrderBonus {
   std::shared_ptr<bool> IsSpent;
 };
 
+class Platform;
+
 // What a channel adds to an amount: a share of it from some amount on, up to a ceiling.
 struct ChannelBonus {
   Decimal Percent = 0;
@@ -57,6 +59,8 @@ struct ChannelBonus {
 
   // For using this channel, and not a part of the deposit promotion.
   bool IsRebate() const { return ActivityType.endsWith("_rebate"); }
+  // Nothing while the site doesn't run the rebate.
+  const ChannelBonus& On(Platform& platform) const;
   OrderBonus PaidOn(const Decimal& amount) const;
 };
 

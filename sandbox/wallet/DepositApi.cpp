@@ -4,6 +4,7 @@
 
 #include "activity/offers/Relief.h"
 #include "platform/Area.h"
+#include "platform/Untidy.h"
 #include "wallet/Orders.h"
 #include "wallet/OutsideWallet.h"
 #include "wallet/Vouchers.h"
@@ -20,16 +21,18 @@ const DepositChannel& NamedDepositChannel(const HttpRequest& request, const QStr
   return *channel;
 }
 
-bool Takes(const DepositAccount& account, const Decimal& amount) {
-  return amount >= account.Least.value_or(amount) && amount <= account.Most.value_or(amount);
+bool Takes(Platform& platform, const DepositAccount& account, const Decimal& amount) {
+  const JsonValue limit = JsonValue::Object({{"singleMax", account.Most.value_or(0)}});
+  const Decimal most = Untidy::Told(platform, "/fund-api/deposit/", limit)["singleMax"].ToDecimal();
+  return amount >= account.Least.value_or(amount) && (most == 0 || amount <= most);
 }
 
 // With an "amount" in the request, only the accounts that take it.
-JsonValue PayAccountRecords(const DepositChannel& channel, const HttpRequest& request) {
+JsonValue PayAccountRecords(Platform& platform, const DepositChannel& channel, const HttpRequest& request) {
   const JsonValue amount = request.Field("amount");
   JsonValue records = JsonValue::Array();
   for (const DepositAccount& account : channel.Accounts) {
-    if (!amount.IsNull() && !Takes(account, amount.ToDecimal())) continue;
+    if (!amount.IsNull() && !Takes(platform, account, amount.ToDecimal())) continue;
     JsonValue record = JsonValue::Object({{"id", account.Id},
                                           {"name", account.Name},
                                           {"channelCode", channel.Code},
@@ -68,7 +71,7 @@ JsonValue AmountButtons(const Platform& platform, const DepositChannel& channel)
   return buttons;
 }
 
-JsonValue DepositChannelDetail(const Platform& platform, const DepositChannel& channel,
+JsonValue DepositChannelDetail(Platform& platform, const DepositChannel& channel,
                                const HttpRequest& request) {
   const Account* player = platform.Player(request);
   return JsonValue::Object({{"code", channel.Code},
@@ -78,7 +81,7 @@ JsonValue DepositChannelDetail(const Platform& platform, const DepositChannel& c
                             {"first", !player || player->Ledger.Of(Movement::Deposit).empty()},
                             {"rate", 1},
                             {"quickMoneyListAndDepositPlayers", AmountButtons(platform, channel)},
-                            {"payAccounts", PayAccountRecords(channel, request)}});
+                            {"payAccounts", PayAccountRecords(platform, channel, request)}});
 }
 
 OrderBonus VoucherBonus(Account& account, const Order& order) {
@@ -89,7 +92,7 @@ OrderBonus VoucherBonus(Account& account, const Order& order) {
 }
 
 // Refuses what a provider would; changes nothing.
-Order ReadDeposit(const Platform& platform, Account& account, const HttpRequest& request) {
+Order ReadDeposit(Platform& platform, Account& account, const HttpRequest& request) {
   const auto [channel, payAccount] = FindDepositAccount(request.Needed("payAccountId").ToText());
   if (!payAccount) throw Refused("This channel is closed");
   Order order;
@@ -104,7 +107,7 @@ Order ReadDeposit(const Platform& platform, Account& account, const HttpRequest&
 
   if (order.Amount < payAccount->Least.value_or(0))
     throw Refused("The smallest deposit is " + MoneyText(platform, *payAccount->Least));
-  if (!Takes(*payAccount, order.Amount))
+  if (!Takes(platform, *payAccount, order.Amount))
     throw Refused("The largest deposit is " + MoneyText(platform, *payAccount->Most));
   if (!channel->TakesAnyAmount && std::ranges::count(channel->QuickAmounts, order.Amount) == 0)
     throw Refused("Choose one of the offered amounts");
@@ -115,7 +118,7 @@ Order ReadDeposit(const Platform& platform, Account& account, const HttpRequest&
   if (payAccount->Way == PayWay::OutsideWallet && (!wallet.IsBound || wallet.Balance < order.Amount))
     throw Refused("Your Wunzo wallet doesn't hold that much");
 
-  order.Bonuses.push_back(channel->Bonus.PaidOn(order.Amount));
+  order.Bonuses.push_back(channel->Bonus.On(platform).PaidOn(order.Amount));
   if (!order.VoucherId.isEmpty()) order.Bonuses.push_back(VoucherBonus(account, order));
   return order;
 }
@@ -145,10 +148,10 @@ HttpReply PlaceDeposit(Platform& platform, Account& account, Order wanted) {
 
 // A visitor may look at all of this.
 SANDBOX_AREA(DepositChannelApi) {
-  router.Get("/fund-api/deposit/rechargeChannels", [](const HttpRequest& request) {
+  router.Get("/fund-api/deposit/rechargeChannels", [&](const HttpRequest& request) {
     JsonValue records = JsonValue::Array();
     for (const DepositChannel& channel : DepositChannels())
-      if (!PayAccountRecords(channel, request).Items().empty())
+      if (!PayAccountRecords(platform, channel, request).Items().empty())
         records.Append(JsonValue::Object({{"code", channel.Code},
                                           {"name", channel.Name},
                                           {"imagePath", PayPicturePath(channel.Code)},
@@ -182,7 +185,7 @@ SANDBOX_AREA(DepositChannelApi) {
       (channel.Accounts.front().Way == PayWay::Crypto ? crypto : fiat)
           .Append(JsonValue::Object({{"code", channel.Code},
                                      {"name", channel.Name},
-                                     {"payAccountList", PayAccountRecords(channel, request)}}));
+                                     {"payAccountList", PayAccountRecords(platform, channel, request)}}));
     JsonValue list = DepositChannelDetail(platform, DepositChannels().front(), request);
     list.Set("fiat", fiat);
     list.Set("crypto", crypto);
@@ -213,7 +216,8 @@ SANDBOX_AREA(DepositOrderApi) {
   // The deposit page of a visitor asks, too.
   router.Get("/activity-api/cashVoucher/canUseList", [&](const HttpRequest& request) {
     JsonValue records = JsonValue::Array();
-    if (Account* account = platform.Player(request))
+    Account* const account = platform.Player(request);
+    if (account && Activities::IsRunning(platform, "cash-vouchers"))
       for (const Voucher& voucher : account->State<Vouchers>().All)
         if (voucher.Status() == "NOT_USE") records.Append(voucher.Record());
     return Success(records);

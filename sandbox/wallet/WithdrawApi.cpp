@@ -1,6 +1,7 @@
 // Withdrawals: the site's rules, the player's accounts, and the order.
 
 #include "platform/Area.h"
+#include "platform/Untidy.h"
 #include "wallet/AuditCosts.h"
 #include "wallet/FundAccounts.h"
 #include "wallet/Orders.h"
@@ -106,7 +107,8 @@ QString ObjectionToAccount(Account& account, const WithdrawChannel& channel, con
   if (channel.Way == PayWay::OutsideWallet && !account.State<OutsideWallet>().IsBound)
     return "Bind your Wunzo wallet first";
   if (!channel.Types.isEmpty() && !channel.Types.contains(order.Protocol)) return "Choose a network";
-  const FormValues bound = account.State<FundAccounts>().Of(channel);
+  FormValues bound = account.State<FundAccounts>().Of(channel);
+  bound.erase("accountType");  // the order names it apart
   if (!bound.empty() && bound != order.Form) return "This is not your bound account";
   return FaultOf(channel.Form, order.Form);
 }
@@ -114,7 +116,7 @@ QString ObjectionToAccount(Account& account, const WithdrawChannel& channel, con
 // The first withdrawal through a channel binds its account.
 HttpReply PlaceWithdrawal(Platform& platform, Account& account, const WithdrawChannel& channel,
                           const HttpRequest& request, const FormValues& form) {
-  const JsonValue list = WithdrawList(platform, account);
+  const JsonValue list = Untidy::Told(platform, request.Path, WithdrawList(platform, account));
   const AuditCosts audits(platform, account);
   Order order;
   order.Kind = Movement::Withdrawal;
@@ -123,7 +125,7 @@ HttpReply PlaceWithdrawal(Platform& platform, Account& account, const WithdrawCh
   order.ChannelName = channel.Name;
   order.Protocol = request.Field("channelTypeCode").ToText();
   order.Form = form;
-  order.Bonuses = {channel.Bonus.PaidOn(order.Amount)};
+  order.Bonuses = {channel.Bonus.On(platform).PaidOn(order.Amount)};
   order.Costs =
       std::min(order.Amount * list["feeRate"].ToDecimal() / 100, list["feeMax"].ToDecimal(order.Amount))
           .Round(2) +
@@ -134,7 +136,7 @@ HttpReply PlaceWithdrawal(Platform& platform, Account& account, const WithdrawCh
   if (objection.isEmpty()) objection = ObjectionToAccount(account, channel, order);
   if (objection.isEmpty()) {
     PlaceOrder(platform, account, std::move(order));
-    if (!channel.Form.empty()) account.State<FundAccounts>().Bound[channel.Id] = form;
+    if (!channel.Form.empty()) account.State<FundAccounts>().Bound.try_emplace(channel.Id, form);
   }
   return Success(JsonValue::Object({{"success", objection.isEmpty()}, {"errMsg", objection}}));
 }

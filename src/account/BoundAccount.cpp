@@ -17,7 +17,9 @@ bool PutInto(std::vector<Field>& fields, const QString& channelId, QString Field
   const NewAccount* const account = newAccount.Get();
   if (!account || account->ChannelId != channelId) return false;
   for (Field& field : fields) {
-    if (const QString* const value = account->Values.Find(field.*name)) field.CurrentValue = *value;
+    // What wasn't sent with it belonged to the account before.
+    const QString* const value = account->Values.Find(field.*name);
+    field.CurrentValue = value ? *value : QString();
   }
   return true;
 }

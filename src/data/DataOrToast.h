@@ -5,6 +5,7 @@
 #include "data/UserNotices.h"
 #include "engine/Guard.h"
 #include "engine/Task.h"
+#include "localization/MessageLibrary.h"
 #include "services/Paging.h"
 #include "services/PlayerSession.h"
 
@@ -44,8 +45,9 @@ inline bool DoneOrToast(const Answer<bool>& answer, const QString& ifUnknown, co
   if (!answer) {
     UserNotices::ToastNoAnswer(answer.WasNeverSent, ifUnknown);
   } else {
-    const bool hasOnlyOurs = !ifNot.isEmpty() && ServerWords::ForPlayer(answer->Message).isEmpty();
-    UserNotices::ToastRefusal(hasOnlyOurs ? ifNot : answer->Message);
+    const QString reason = ServerWords::ForPlayer(answer->Reason());
+    const QString ours = ifNot.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : ifNot;
+    UserNotices::ToastRefusal(reason.isEmpty() ? ours : reason);
   }
   return false;
 }

@@ -173,8 +173,9 @@ void PreferenceData::GiveWheelPrizesTo(const QString& username) {
   GiveReferralPrizeTo(username);
 }
 void PreferenceData::GiveReferralPrizeTo(const QString& username) {
-  if (!username.isEmpty() && !GetGuestRecommendWheelSpinResult(username))
-    GiveTo(username, kGuestRecommendWheelSpinResultKey);
+  if (username.isEmpty()) return;
+  const auto own = GetGuestRecommendWheelSpinResult(username), won = GetGuestRecommendWheelSpinResult();
+  if (!own || (won && won->BonusRate > own->BonusRate)) GiveTo(username, kGuestRecommendWheelSpinResultKey);
 }
 
 QString PreferenceData::RegisterWheelPrize(const QString& username) {

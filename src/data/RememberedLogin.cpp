@@ -2,6 +2,7 @@
 
 #include "data/PreferenceData.h"
 #include "data/account/AccountManager.h"
+#include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 
 namespace {
@@ -9,9 +10,22 @@ namespace {
 constexpr QLatin1String kInDoubtKey("PasswordInDoubt");
 constexpr QLatin1String kChosenPasswordKey("ChosenPassword");
 
+struct ClosedForm {
+  RememberedLogin::Typed Fields;
+  PlayerSession::Ticket Visitor;
+};
+std::optional<ClosedForm> closedForm;
+
+bool IsSameName(const QString& username, const QString& other) {
+  return !username.isEmpty() && username.compare(other, Qt::CaseInsensitive) == 0;
+}
+
 bool HasPasswordOf(const QString& username) {
-  return !username.isEmpty() &&
-         username.compare(PreferenceData::GetLoginUserName(), Qt::CaseInsensitive) == 0;
+  return IsSameName(username, PreferenceData::GetLoginUserName());
+}
+
+void ForgetTyped(const QString& username) {
+  if (closedForm && IsSameName(username, closedForm->Fields.Account)) closedForm.reset();
 }
 
 void SetPassword(const QString& password) {
@@ -41,6 +55,17 @@ void RememberedLogin::OfMember(const QString& username, const QString& password)
   AccountManager::UseAccount(username, password);
 }
 
+void RememberedLogin::OfUpgrade(const QString& username, const QString& password) {
+  // The next start would prefer it.
+  if (!PreferenceData::GetThirdLoginType().isEmpty()) return;
+  PreferenceData::SetLoginUserName(username);
+  SetPassword(password);
+}
+
+bool RememberedLogin::IsUpgradeInDoubt() {
+  return PreferenceData::IsGuestLogin() && !PreferenceData::GetLoginUserName().isEmpty();
+}
+
 void RememberedLogin::OfThirdParty(const QString& token, const QString& vendor) {
   PreferenceData::SetThirdLoginToken(token);
   PreferenceData::SetThirdLoginType(vendor);
@@ -59,11 +84,21 @@ void RememberedLogin::ForgetThirdParty() {
 }
 
 void RememberedLogin::ForgetMember(const QString& username) {
+  ForgetTyped(username);
   if (!HasPasswordOf(username)) return;
   PreferenceData::SetLoginUserName({});
   SetPassword({});
   // The next start has nobody to log in, as after a logout.
-  if (PreferenceData::GetThirdLoginType().isEmpty()) PreferenceData::SetIsNeverLogin(true);
+  if (PreferenceData::GetThirdLoginType().isEmpty() && !PreferenceData::IsGuestLogin())
+    PreferenceData::SetIsNeverLogin(true);
+}
+
+void RememberedLogin::KeepTyped(const Typed& typed) {
+  closedForm = ClosedForm{typed, {}};
+}
+
+std::optional<RememberedLogin::Typed> RememberedLogin::WhatWasTyped() {
+  return closedForm && closedForm->Visitor.IsCurrent() ? std::optional(closedForm->Fields) : std::nullopt;
 }
 
 bool RememberedLogin::IsOf(const QString& username) {
@@ -73,6 +108,7 @@ bool RememberedLogin::IsOf(const QString& username) {
 }
 
 void RememberedLogin::ChangePassword(const QString& username, const QString& password) {
+  ForgetTyped(username);
   const bool isRemembered = HasPasswordOf(username);
   if (isRemembered) SetPassword(password);
   // It is saved as he has typed it.
@@ -81,6 +117,7 @@ void RememberedLogin::ChangePassword(const QString& username, const QString& pas
 }
 
 void RememberedLogin::PutInDoubt(const QString& username, const QString& password) {
+  ForgetTyped(username);
   if (!HasPasswordOf(username)) return;
   Preferences::SetInt(kInDoubtKey, 1);
   SecretStore::Set(kChosenPasswordKey, password);

@@ -63,9 +63,9 @@ QStringList ToHtmlParts(const std::vector<RichText::Run>& runs, qsizetype letter
 }  // namespace
 
 std::vector<RichText::Run> RichText::Parse(const QString& text) {
-  static const QRegularExpression kTag(
-      QStringLiteral("<(?:(?<name>[biu])|(?<name2>color|size)=\"?(?<value>[^>\\s\"]+)\"?|"
-                     "(?<link>a) href=(?<code>[^>\\s]+)|/(?<end>[biua]|color|size))>"));
+  static const QRegularExpression kTag(QStringLiteral(
+      "<(?:(?<name>[biu])|(?<name2>color|size)=\"?(?<value>[^>\\s\"]+)\"?|"
+      "(?<link>a) href=(?<quote>[\"']?)(?<code>[^>\\s]+?)\\k<quote>|/(?<end>[biua]|color|size))>"));
   std::vector<Run> runs;
   std::vector<Tag> open;
   const auto addText = [&](qsizetype begin, qsizetype end) {

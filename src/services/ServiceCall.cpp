@@ -1,6 +1,7 @@
 #include "services/ServiceCall.h"
 
 #include "services/APIService.h"
+#include "services/WriteReply.h"
 #include "services/WriteUnderWay.h"
 
 ServiceCall::ServiceCall(const QString& path) : operation_(ApiOperation::Create(path)), path_(path) {}
@@ -79,6 +80,7 @@ Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
     if (write) write->WasNeverSent = true;
     call.Fail(true);
   }
+  if (response->Request->SendOnce) WriteReply::PutStatusIntoBody(*response);
   if (call.needsStatusOk_ && response->Status != 200) {
     Console::Error(QStringLiteral("%1: %2").arg(call.path_, response->ErrorMessage));
     throw std::runtime_error(std::to_string(response->Status));

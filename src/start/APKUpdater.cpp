@@ -49,16 +49,17 @@ APKUpdater& UIGlobal::APKUpdater() {
 QString APKUpdater::PackagePath(const VersionUpdateInformation& offer) {
   // Anybody's text: a null character in it would cut off the rest of the file's name.
   static const QRegularExpression kUnsafe(QStringLiteral("[^A-Za-z0-9._-]"));
-  const QString name = QFileInfo(QUrl(offer.URL).path()).completeBaseName().replace(kUnsafe, "_");
+  // Of a name like "app_2" the number would be taken for the version's first.
+  static const QRegularExpression kNumberAtEnd(QStringLiteral("_(?=\\d+\\z)"));
+  const QString name =
+      QFileInfo(QUrl(offer.URL).path()).completeBaseName().replace(kUnsafe, "_").replace(kNumberAtEnd, "-");
   return QStringLiteral("%1/%2_%3.apk")
       .arg(Paths::Data(), name, offer.OfferedVersion().toString().replace('.', '_'));
 }
 
 void APKUpdater::RemoveOldPackages() {
   const QVersionNumber installed = AppVersion::Parse(QCoreApplication::applicationVersion());
-  // A name may end in a number, too.
-  static const QRegularExpression kVersion(
-      QStringLiteral("((?:_\\d+){1,%1})\\.apk\\z").arg(installed.segmentCount()));
+  static const QRegularExpression kVersion(QStringLiteral("((?:_\\d+){2,4})\\.apk\\z"));
   QDir folder(Paths::Data());
   for (const QString& name : folder.entryList({QStringLiteral("*.apk")}, QDir::Files)) {
     const QString version = kVersion.match(name).captured(1).mid(1).replace('_', '.');

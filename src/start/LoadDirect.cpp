@@ -149,6 +149,8 @@ void LoadDirect::StartSetGameBaseData() {
 
 Task<> LoadDirect::SetGameBaseData() {
   LanguageChoice::ApplyStoredLanguage();
+  // Before the newcomer copies something else, or has to install an update first.
+  AutoLogin::TakeReferral();
   ProgressBar->SetRange(100 * kLineShareOfBar, 0);
   ProgressBar->SetWaitFrame(2);
   ProgressBar->SetRemindText();

@@ -1,5 +1,9 @@
 // A new version is on offer.
 
+#include <QClipboard>
+#include <QGuiApplication>
+
+#include "core/api/ApiPaths.h"
 #include "engine/assets/InstalledFonts.h"
 #include "engine/storage/AtomicFile.h"
 #include "journeys/Journey.h"
@@ -20,6 +24,20 @@ JOURNEY(Update, CanBePutOff) {
   Tap("CancelBtn");
   ExpectLobby();
   EXPECT_EQ(Sandbox.RequestCount(kPackage), 0);
+}
+
+JOURNEY(Update, AFriendsCodeOutlastsWhatIsCopiedDuringTheFirstStart) {
+  const JsonValue friendly = Sandbox.Control(
+      "POST", "account", JsonValue::Object({{"username", "9222222222"}, {"password", "abc123"}}));
+  QGuiApplication::clipboard()->setText("KX@[c:=" + friendly["referralCode"].ToText() + ']');
+  Offer(Sandbox, false);
+  Launch();
+  AwaitText("99.1.0");
+  QGuiApplication::clipboard()->setText("something else");
+  Tap("CancelBtn");
+  ExpectLobby();
+  EXPECT_TRUE(Sandbox.LastRequest(ApiPaths::GuestRegister)["body"].ToText().contains(
+      friendly["referralCode"].ToText()));
 }
 
 JOURNEY(Update, ADownloadThatIsStoppedLetsTheStartGoOnOnce) {

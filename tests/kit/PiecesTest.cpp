@@ -90,12 +90,14 @@ TEST_F(PiecesTest, BanksOfOneNameStayApartAndAProtocolOnFileIsLocked) {
   auto& protocol = Get<DepositInputUnit>("First");
   const PayTypeListData tron{.Name = "Tron", .Code = "TRC20"};
   const PayTypeListData closed{.Name = "Ether", .Code = "ERC20", .Status = false};
-  protocol.SetData({tron, closed}, {}, "ERC20", false);
+  protocol.SetData({tron, closed}, {}, {.CurrentValue = "ERC20"}, false);
   EXPECT_EQ(protocol.SelectProtocol()->Name, "Ether");
   EXPECT_FALSE(protocol.DropDownBtn->IsInteractable());
   protocol.SetData({closed, tron}, {}, {}, false);
   EXPECT_FALSE(protocol.SelectProtocol()) << "the account may be one of the closed network";
   EXPECT_TRUE(protocol.DropDownBtn->IsInteractable());
+  protocol.SetData({tron}, {}, {.CurrentValue = "ERC20"}, true);
+  EXPECT_FALSE(protocol.SelectProtocol()) << "the account is one of a network that has gone";
   protocol.SetData({tron}, {}, {}, true);
   EXPECT_EQ(protocol.SelectProtocol()->Name, "Tron");
 }
@@ -133,6 +135,25 @@ TEST_F(PiecesTest, RecordsFollowTheirKindAndTheirDays) {
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
   ASSERT_EQ(asked.size(), 3) << "an order may have been decided";
   EXPECT_EQ(asked.back().Kind, 1);
+}
+
+TEST_F(PiecesTest, RecordsFarDownAreRenewedOnceTheirTopIsBackInSight) {
+  int firstPages = 0;
+  auto& records = Get<RecordList>("Records");
+  ASSERT_TRUE(
+      Await(records.Load({"All"}, [&](RecordFilter, PageRequest page) -> Task<std::optional<RecordPage>> {
+        firstPages += page.PageNo == 1;
+        co_return RecordPage{{CellRows(20, MakeRow("Row")), page.PageNo == 5}, {}};
+      })));
+  while (records.Rows->PageNo() < 4) records.Rows->LoadMore();
+  records.Rows->JumpToDataIndex(60);
+  const auto renew = [] { PlayerInformation::Instance().PlayerInfoDataCallBack.Raise(); };
+  renew();
+  EXPECT_EQ(firstPages, 1);
+  records.Rows->JumpToDataIndex(0);
+  EXPECT_EQ(firstPages, 2);
+  renew();
+  EXPECT_EQ(firstPages, 3);
 }
 
 TEST_F(PiecesTest, TheCalendarWalksFromYearsToDaysAndKeepsItsLimits) {
@@ -178,7 +199,7 @@ TEST_F(PiecesTest, TheMonthPickerOffersTheYearThatTheArrowsLedTo) {
 }
 
 TEST_F(PiecesTest, ASocialButtonPassesTheLinkOnEncoded) {
-  ChangeSite(JsonValue::Object({{"appShareDomain", "https://play.example.test/"}}));
+  ChangeSite(JsonValue::Object({{"appShareDomain", " play.example.test/\t"}}));
   LogIn();
   EXPECT_EQ(ReferralLink::OfPlayer(), "https://play.example.test/?c=D100001");
   const QString link = "https%3A%2F%2Fplay.example.test%2F%3Fc%3DD100001";

@@ -43,8 +43,8 @@ QMap<QString, QByteArray> Hosted(const PackedSource& source) {
 TEST(PackerTest, EachLanguageGetsTheTextsOfAllAreasBesideItsCatalogue) {
   const PackedSource source;
   source.Write("texts/a.json", Texts("First"));
-  source.Write("texts/b.json", Texts("Second", "ข"));
-  ASSERT_EQ(source.Pack(), "");
+  source.Write("texts/b.json", Texts("Second", "ข").replace("\"e\"", "\"{name}\""));
+  ASSERT_EQ(source.Pack(), "") << "a language may write out the site's name";
   const auto hosted = Hosted(source);
   EXPECT_EQ(hosted["Layout_Mode3/Skin_BlueBlack_3/Lang_th_TH/SystemText_th_TH.json"].toStdString(),
             R"({"Items":[{"key":"First","text":"ก"},{"key":"Second","text":"ข"}]})");

@@ -187,6 +187,125 @@ TEST_F(SandboxTest, RefusesABetOnAnUnknownKindOfGame) {
   EXPECT_EQ(Ask("POST", "/__sandbox/bet", R"({"stake": 10, "kind": "live"})").Status, 200);
 }
 
+// Each case switches something off, and names what must then neither be promised nor paid.
+TEST_F(SandboxTest, NeitherPromisesNorPaysWhatTheSiteHasSwitchedOff) {
+  const JsonValue demo = Object({{"username", "9000000001"}});
+  const auto does = [&](const QString& control, std::vector<JsonValue::Member> order) {
+    order.insert(order.end(), demo.Members().begin(), demo.Members().end());
+    return sandbox_->Control("POST", control, Object(std::move(order)));
+  };
+  std::map<QByteArray, QByteArray> session;
+  const auto ask = [&](const char* method, const QString& path, const JsonValue& body = Object({})) {
+    return Ask(method, "/activity-api/" + path, Json::Write(body), session).Json()["data"];
+  };
+  const auto coins = [&] { return ask("GET", "auditBonus/getWallet")["recommendCoin"].ToDecimal(); };
+  const auto participation = [&](const char* part) {
+    return !ask("GET", "activity/getActivityAndUnReceiveBonus2")["activityParticipationResult"][part]
+                .IsNull();
+  };
+  const auto payUsdt = [&] {
+    const auto entries = [&] { return sandbox_->Control("GET", "ledger")["entries"].Items().size(); };
+    const size_t before = entries();
+    Ask("POST", "/fund-api/deposit/pay.html",
+        R"({"payAccountId": "usdt-chain", "accountType": "TRC20", "amount": 5000})", session);
+    does("pay-order", {});
+    return entries() - before;
+  };
+  const struct {
+    const char* Control;
+    const char* Order;
+    std::function<bool()> IsThere;
+  } cases[] = {
+      {"site", R"({"withdrawAuditModel": "WITHDRAWAL_AUDIT"})",
+       [&] { return !ask("POST", "activity/home")["bonusCards"]["model"].Items().empty(); }},
+      {"site", R"({"withdrawAuditModel": "WITHDRAWAL_AUDIT"})",
+       [&] { return ask("GET", "auditBonus/getWallet")["betEffectiveExpireToday"].ToDecimal() > 0; }},
+      {"activity", R"({"id": "referral-coins", "on": false})",
+       [&] {
+         const Decimal before = coins();
+         sandbox_->Control("POST", "deposit",
+                           Object({{"username", does("friend", {})["username"]}, {"amount", 1000}}));
+         return coins() > before;
+       }},
+      {"jackpot", R"({"ranking": false})", [&] { return participation("rankingParticipationResult"); }},
+      {"jackpot", R"({"exchange": false})", [&] { return participation("exchangeParticipationResult"); }},
+      {"jackpot", R"({"lottery": false})", [&] { return participation("lotteryParticipationResultList"); }},
+      {"activity", R"({"id": "deposit-rebate", "on": false})", [&] { return payUsdt() > 1; }},
+      {"activity", R"({"id": "withdrawal-rebate", "on": false})",
+       [&] {
+         const auto order =
+             Json::Read<JsonValue>(QByteArray(R"({"rechargeType": "usdt", "quickAmounts": [5000]})"));
+         return !ask("POST", "withdraw/quickAmountBonus", order)["amountBonuses"].Items().empty();
+       }},
+      {"activity", R"({"id": "cash-vouchers", "on": false})",
+       [&] { return !ask("GET", "cashVoucher/canUseList").Items().empty(); }},
+      {"activity", R"({"id": "recommend-wheel", "on": false})",
+       [&] {
+         return ask("GET", "activity/getAmountInfo")["recommendWallet"]["bonusMultiple"].ToDecimal() > 0;
+       }},
+  };
+  for (const auto& [control, order, isThere] : cases) {
+    SCOPED_TRACE(std::string(control) + ' ' + order);
+    sandbox_->Reset();
+    session = {{"SID", does("session", {})["sid"].ToText().toLatin1()}};
+    ask("GET", "recommendWheel/spin");
+    EXPECT_TRUE(isThere());
+    sandbox_->Control("PUT", control, Json::Read<JsonValue>(QByteArray(order)));
+    EXPECT_FALSE(isThere());
+  }
+}
+
+TEST_F(SandboxTest, AnUntidyPlatformKeepsItsWord) {
+  sandbox_->Control("PUT", "untidy", Object({}));
+  sandbox_->Control("POST", "deposit", Object({{"amount", 90000}}));
+  sandbox_->Control("POST", "bet", Object({{"stake", 99000}, {"win", 99000}}));
+  const std::map<QByteArray, QByteArray> session{
+      {"SID", sandbox_->Control("POST", "session", Object({}))["sid"].ToText().toLatin1()}};
+  const auto ask = [&](const char* method, const QString& path, const QByteArray& body = "{}") {
+    return Ask(method, path, body, session).Json()["data"];
+  };
+
+  const JsonValue rules = ask("GET", "/fund-api/withdraw/withdrawList.html");
+  ASSERT_TRUE(rules["withdrawMax"].ToDecimal() == 0 && rules["feeMax"].ToText().isEmpty());
+  const QByteArray order = R"({"channelCode": "usdt", "channelTypeCode": "TRC20", "amount": 60000,
+                               "accountParams": {"address": "TDemo00000000000000000000000"}})";
+  EXPECT_TRUE(ask("POST", "/fund-api/withdraw/withdraw.html", order)["success"].ToBool());
+  EXPECT_EQ(sandbox_->Control("GET", "orders").At(0)["costs"].ToDecimal(),
+            60000 * rules["feeRate"].ToDecimal() / 100);
+
+  const JsonValue page = ask("GET", "/fund-api/deposit/rechargeByChannel?code=swiftpay");
+  ASSERT_EQ(page["payAccounts"].At(0)["singleMax"].ToDecimal(), 0);
+  EXPECT_FALSE(ask("POST", "/fund-api/deposit/pay.html",
+                   R"({"payAccountId": "swiftpay-page", "amount": 2000000})")["orderNo"]
+                   .ToText()
+                   .isEmpty());
+
+  const QByteArray wallet = R"({"accountType": "DEPOSIT", "accountId": "wunzo-wallet"})";
+  EXPECT_TRUE(ask("POST", "/fund-api/thirdParty/hobInfo/checkEmailBinding",
+                  wallet)["thirdPartyApiResult"]["bindingStatus"]
+                  .ToBool());
+
+  const JsonValue exchange = ask("GET", "/activity-api/jackpot/exchange/info");
+  const JsonValue& best = exchange["exchangePool"].At(1);
+  ASSERT_TRUE(best["maxAmount"].ToText().isEmpty());
+  sandbox_->Control("POST", "coins", Object({{"coins", 3000}}));
+  EXPECT_TRUE(ask("POST", "/activity-api/jackpot/exchange/apply",
+                  Json::Write(Object({{"periodId", exchange["periodId"]}, {"exchangeAmount", 3000}})))
+                  .ToBool());
+  EXPECT_EQ(
+      ask("GET", "/activity-api/jackpot/exchange/schedule")["siteAmount"].ToDecimal(),
+      3000 * exchange["exchangeProbability"].ToDecimal() * (100 + best["exchangeRatio"].ToDecimal()) / 100);
+
+  const JsonValue spin = ask("GET", "/activity-api/recommendWheel/spin");
+  ASSERT_TRUE(ask("GET", "/activity-api/activityInfo/getInfos")["recommendWheel"]["maxBonusLimit"]
+                  .ToText()
+                  .isEmpty());
+  const auto frozen = [&] { return sandbox_->Control("GET", "ledger")["frozen"].ToDecimal(); };
+  const Decimal before = frozen();
+  sandbox_->Control("POST", "deposit", Object({{"amount", 50000}}));
+  EXPECT_EQ(frozen() - before, 50000 * spin["bonusRate"].ToDecimal());
+}
+
 TEST_F(SandboxTest, OffersVersionsAndServesSiteFilesOnEveryAssetHost) {
   sandbox_->AddFault(Object({{"path", "/asset-host-1/*"}, {"close", true}}));
   sandbox_->Control("PUT", "version", Object({{"Version", "9.0.0"}, {"Constraint", true}}));

@@ -1,6 +1,7 @@
 #include "services/ServiceCall.h"
 
 #include "core/api/ApiPaths.h"
+#include "data/AnswerOf.h"
 #include "services/APIService.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
@@ -101,6 +102,17 @@ TEST_F(ServiceCallTest, EachOperationAsksItsEndpointAsTheServerExpects) {
     EXPECT_EQ(Server.Last().Body, each.Body) << each.Path.data();
   }
   EXPECT_EQ(Server.Requests().size(), std::size(cases));
+}
+
+TEST_F(ServiceCallTest, AWritesStatusTellsWhetherItMayHaveBeenDoneWhateverTheShellMakesOfIt) {
+  for (const auto& [status, isUnknown] : {std::pair(400, false), {403, false}, {408, true}, {502, true}}) {
+    Server.Handle([status](const TestServer::Received&) {
+      return TestServer::Answer{.Status = status, .Body = "<html>"};
+    });
+    const auto outcome = Await(AnswerOf("a write", ServiceCall(kPath).Once().Post<JsonValue>()));
+    EXPECT_EQ(outcome.IsUnknown(), isUnknown) << status;
+    EXPECT_FALSE(outcome && outcome->IsSuccess()) << status;
+  }
 }
 
 TEST_F(ServiceCallTest, AKeptReplyAnswersUntilItsTimeIsUpOrItIsDropped) {

@@ -102,11 +102,22 @@ TEST_F(UpdateTest, APackageLiesInTheDataFolderWhateverItsAddressSays) {
 }
 
 TEST_F(UpdateTest, APackageGoesOnceItsVersionRuns) {
-  const QString installed = QCoreApplication::applicationVersion().replace('.', '_');
-  for (const QString& name : {"app_0_9", qPrintable("app_2_" + installed), "app_99_1_0", "app-2"})
-    AtomicFile::Write(Data.Path(name + ".apk"), "package");
+  const QString installed = QCoreApplication::applicationVersion(), next = installed + ".1";
+  const auto store = [](const char* name, const QString& version) {
+    const QString path = APKUpdater::PackagePath({.Version = version, .URL = QString(name) + ".apk"});
+    AtomicFile::Write(path, "package");
+    return QFileInfo(path).fileName();
+  };
+  for (const char* name : {"app", "app_2"}) {
+    store(name, "0.9");
+    store(name, installed);
+  }
+  const QStringList waiting = {store("app", next), store("app", "99.1.0"), store("app_2", next)};
+  AtomicFile::Write(Data.Path("other.apk"), "package");
   APKUpdater::RemoveOldPackages();
-  EXPECT_EQ(QDir(Data.Path()).entryList({"*.apk"}), (QStringList{"app-2.apk", "app_99_1_0.apk"}));
+  const QStringList left = QDir(Data.Path()).entryList({"*.apk"});
+  EXPECT_EQ(QSet(left.begin(), left.end()),
+            QSet(waiting.begin(), waiting.end()) + QSet<QString>{"other.apk"});
 }
 
 }  // namespace

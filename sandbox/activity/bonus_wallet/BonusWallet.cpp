@@ -34,6 +34,10 @@ BonusWallet::BonusWallet(Account& account) : account_(account), knowsOfCoins_(ac
   Points.DropLapsed();
 }
 
+bool BonusWallet::HasCoins(Platform& platform) {
+  return Activities::IsRunning(platform, "referral-coins");
+}
+
 BonusWallet& BonusWallet::Of(Platform& platform, Account& account, const QString& toldCard) {
   BonusWallet& wallet = account.State<BonusWallet>();
   wallet.CloseLapsedCards();
@@ -149,8 +153,8 @@ JsonValue BonusWallet::Record(const Audit& card) const {
                             {"transactionNo", card.Id}});
 }
 
-JsonValue BonusWallet::Figures() const {
-  return JsonValue::Object({{"recommendCoinActive", true},
+JsonValue BonusWallet::Figures(Platform& platform) const {
+  return JsonValue::Object({{"recommendCoinActive", HasCoins(platform)},
                             {"betEffective", Points.Held()},
                             {"recommendCoin", Coins.Held()},
                             {"betEffectiveExpireToday", Points.LapsingToday()},

@@ -13,6 +13,8 @@ class BonusWallet {
   static Decimal CoinRate() { return 0.05_m; }
 
   explicit BonusWallet(Account& account);
+  // Whether the site has coins: deposits of friends bring them, and cards take them.
+  static bool HasCoins(Platform& platform);
   // With what has lapsed gone, and what is allocated automatically spent.
   // A push tells of each frozen bonus that this frees, but for the card of which the caller tells.
   static BonusWallet& Of(Platform& platform, Account& account, const QString& toldCard = {});
@@ -33,7 +35,7 @@ class BonusWallet {
   bool HasNews() const;
   static QString StatusOf(const Audit& card);
   JsonValue Record(const Audit& card) const;
-  JsonValue Figures() const;
+  JsonValue Figures(Platform& platform) const;
 
   PointPurse Points;
   PointPurse Coins;

@@ -7,8 +7,8 @@ namespace {
 // A reward's popup and the reminder look at fewer cards than the wallet's page shows.
 constexpr int kCardsOnPage = 20;
 
-JsonValue PageOfCards(const BonusWallet& wallet, const QString& status, const QString& way, Period period,
-                      int64_t number, int64_t size) {
+JsonValue PageOfCards(Platform& platform, const BonusWallet& wallet, const QString& status,
+                      const QString& way, Period period, int64_t number, int64_t size) {
   std::vector<JsonValue> records;
   for (const Audit& card : wallet.Cards()) {
     const bool isOfWay = way.isEmpty() || card.IsFrozen == (way == "freeze");
@@ -16,7 +16,7 @@ JsonValue PageOfCards(const BonusWallet& wallet, const QString& status, const QS
       records.push_back(wallet.Record(card));
   }
   JsonValue page = PageOf(records, number, size);
-  const JsonValue figures = wallet.Figures();
+  const JsonValue figures = wallet.Figures(platform);
   for (const auto& [key, figure] : figures.Members()) page.Set(key, figure);
   page.Set("firstCoinRechargeAmount", 100);
   page.Set("firstCoinRewardRate", BonusWallet::CoinRate());
@@ -73,22 +73,28 @@ SANDBOX_ACTIVITY(BonusWallet) {
   activity.IsListed = false;
   activity.Accrue = [](Platform& platform, Account& player) { BonusWallet::Of(platform, player); };
   activity.Home = [](Platform& platform, Account* player, JsonValue& home) {
-    if (player)
-      home.Set("bonusCards", PageOfCards(BonusWallet::Of(platform, *player), "process", {}, {}, 1, 5));
+    if (player && platform.FreezesBonuses())
+      home.Set("bonusCards",
+               PageOfCards(platform, BonusWallet::Of(platform, *player), "process", {}, {}, 1, 5));
   };
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
     dots.Set("freeze", player.State<BonusWallet>().HasNews());
+  };
+  activity.OnBooked = [](Platform& platform, Account& player, const LedgerEntry& entry) {
+    if (entry.Kind == Movement::Bet && platform.FreezesBonuses())
+      KeepSpareTurnover(player, entry.Amount.Abs());
   };
 }
 
 SANDBOX_AREA(BonusWallet) {
   const auto onWallet = [&](auto answer) {
     return platform.ForPlayer([&platform, answer](Account& player, const HttpRequest& request) {
+      if (!platform.FreezesBonuses()) return Success(JsonValue::Object());
       return Success(answer(BonusWallet::Of(platform, player), request));
     });
   };
   router.Get("/activity-api/auditBonus/getWallet",
-             onWallet([](BonusWallet& wallet, const HttpRequest&) { return wallet.Figures(); }));
+             onWallet([&](BonusWallet& wallet, const HttpRequest&) { return wallet.Figures(platform); }));
   router.Post("/activity-api/auditBonus/walletDetail",
               onWallet([](BonusWallet& wallet, const HttpRequest& request) {
                 const PointPurse& purse = NamesCoins(request) ? wallet.Coins : wallet.Points;
@@ -96,12 +102,13 @@ SANDBOX_AREA(BonusWallet) {
                               request.Needed("pageNumber").ToInt64(), request.Needed("pageSize").ToInt64());
               }));
   router.Post(
-      "/activity-api/auditBonus/bonusCards", onWallet([](BonusWallet& wallet, const HttpRequest& request) {
+      "/activity-api/auditBonus/bonusCards", onWallet([&](BonusWallet& wallet, const HttpRequest& request) {
         const Period period{request.Field("startTime").ToInt64(),
                             request.Field("endTime").ToInt64(Period().Until)};
         if (request.Needed("pageSize").ToInt64() >= kCardsOnPage) wallet.SeenAt = PlatformTime::Now();
-        return PageOfCards(wallet, request.Needed("status").ToText(), request.Field("type").ToText(), period,
-                           request.Needed("pageNumber").ToInt64(), request.Needed("pageSize").ToInt64());
+        return PageOfCards(platform, wallet, request.Needed("status").ToText(),
+                           request.Field("type").ToText(), period, request.Needed("pageNumber").ToInt64(),
+                           request.Needed("pageSize").ToInt64());
       }));
   router.Post("/activity-api/auditBonus/pointRedeem",
               platform.ForPlayer(std::bind_front(SpendOnAudit, std::ref(platform), false)));
@@ -128,11 +135,5 @@ SANDBOX_AREA(BonusWallet) {
   });
   platform.OnUnlocked.push_back([&](const Account& player, const Audit& card) {
     platform.Push(player, "notification_defrost", BonusWallet::NewsOfUnlocked(card));
-  });
-  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
-    if (entry.Kind == Movement::Bet) KeepSpareTurnover(player, entry.Amount.Abs());
-    Account* referrer = entry.Kind == Movement::Deposit ? platform.Accounts.ReferrerOf(player) : nullptr;
-    if (referrer)
-      BonusWallet::EarnCoins(platform, *referrer, (entry.Amount * BonusWallet::CoinRate()).Truncate(2));
   });
 }

@@ -69,9 +69,10 @@ SANDBOX_ACTIVITY(WithdrawalRebate) {
 }
 
 SANDBOX_AREA(ChannelRebates) {
-  router.Get("/activity-api/recharge/getMaxBonusWithAllChannel", [](const HttpRequest&) {
+  router.Get("/activity-api/recharge/getMaxBonusWithAllChannel", [&](const HttpRequest&) {
     Decimal most;
-    for (const DepositChannel& channel : DepositChannels()) most = std::max(most, channel.Bonus.Ceiling);
+    for (const DepositChannel& channel : DepositChannels())
+      most = std::max(most, channel.Bonus.On(platform).Ceiling);
     return Success(most);
   });
 }

@@ -1,4 +1,4 @@
-// Tells of the coins that the bonus wallet hands out for the deposits of invited players.
+// The deposits of invited players bring coins for the cards of the bonus wallet.
 
 #include "activity/Activity.h"
 #include "activity/bonus_wallet/BonusWallet.h"
@@ -12,6 +12,7 @@ SANDBOX_ACTIVITY(ReferralCoins) {
       "<p>Each deposit of a friend earns you coins. Spend them on the cards in your bonus wallet within a "
       "week.</p>";
   activity.Order = 60;
+  activity.HasItsGround = &Platform::FreezesBonuses;
   activity.Detail = [id = activity.Id](Platform&, Account*, JsonValue& detail) {
     const JsonValue rate = JsonValue::Object({{"id", "1"},
                                               {"rechargeType", "single"},
@@ -24,5 +25,11 @@ SANDBOX_ACTIVITY(ReferralCoins) {
                                                            {"allRecharge", true},
                                                            {"allRank", true},
                                                            {"details", JsonValue::Array({rate})}}));
+  };
+  activity.OnBooked = [](Platform& platform, Account& player, const LedgerEntry& entry) {
+    Account* const referrer =
+        entry.Kind == Movement::Deposit ? platform.Accounts.ReferrerOf(player) : nullptr;
+    if (referrer)
+      BonusWallet::EarnCoins(platform, *referrer, (entry.Amount * BonusWallet::CoinRate()).Truncate(2));
   };
 }

@@ -117,10 +117,7 @@ SANDBOX_ACTIVITY(SevenDays) {
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
     if (StatusOf(player) == kCanApply) Activities::AddRedDot(dots, kId, kType);
   };
-}
-
-SANDBOX_AREA(SevenDays) {
-  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
+  activity.OnBooked = [](Platform& platform, Account& player, const LedgerEntry& entry) {
     if (entry.Kind != Movement::Deposit || !platform.FreezesBonuses() || CardOf(player)) return;
     const auto bets = BetsOf(player);
     if (!bets) return;
@@ -131,7 +128,10 @@ SANDBOX_AREA(SevenDays) {
                     .Multiple = kTurnover,
                     .IsFrozen = true,
                     .DaysOpen = kDaysToBet});
-  });
+  };
+}
+
+SANDBOX_AREA(SevenDays) {
   router.Post("/activity-api/sevenDayRecharge/apply",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {
                 CheckRunning(platform, kId, request.Needed("id"));

@@ -2,7 +2,6 @@
 
 #include "activity/Rewards.h"
 #include "game/Games.h"
-#include "platform/Area.h"
 
 namespace Offers::TreasureHunt {
 
@@ -19,18 +18,18 @@ SANDBOX_ACTIVITY(TreasureHunt) {
   activity.Type = "activity";
   activity.Art = {"Treasure Hunt", "Treasures in selected games", Emblem::Gem, Emblem::Coins, 40, 20};
   activity.IsListed = false;
+  activity.HasItsGround = [](Platform& platform) {
+    return platform.SiteSetting["treasureHuntActivity"].ToBool();
+  };
   activity.AuditMultiple = 0;
-}
-
-SANDBOX_AREA(TreasureHunt) {
-  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
+  activity.OnBooked = [](Platform& platform, Account& player, const LedgerEntry& entry) {
     const Game* const game = entry.Kind == Movement::Bet ? FindGame(entry.Source) : nullptr;
-    if (!game || !game->IsRecommended || !platform.SiteSetting["treasureHuntActivity"].ToBool()) return;
+    if (!game || !game->IsRecommended) return;
     const int rounds = ++player.State<Hunter>().Rounds;
     if (rounds % kRoundsToTreasure != 0) return;
     const int treasure = kTreasures[(rounds / kRoundsToTreasure - 1) % std::size(kTreasures)];
     Rewards::Grant(platform, player, kId, treasure);
-  });
+  };
 }
 
 }  // namespace Offers::TreasureHunt

@@ -171,7 +171,7 @@ int64_t Invitations::ValidFriends(Platform& platform, const Account& player, Per
 void Invitations::ShareWheelBonus(Platform& platform, const Account& winner, const Decimal& bonus) {
   Account* referrer = platform.Accounts.ReferrerOf(winner);
   const Decimal share = (bonus * 0.1_m).Truncate(2);
-  if (!referrer || share.IsZero()) return;
+  if (!referrer || share.IsZero() || !Activities::IsRunning(platform, kInviteFriends)) return;
   referrer->State<InvitationBook>().Paid.push_back(
       {"recommend_wheel", winner.Username, share, PlatformTime::Now()});
   Rewards::Grant(platform, *referrer, kInviteFriends, share);
@@ -219,6 +219,10 @@ SANDBOX_ACTIVITY(InviteFriends) {
   activity.Participation = [](Platform& platform, Account& player, JsonValue& participation) {
     participation.Set("recommendParticipationResult", InvitationParticipation(platform, player));
   };
+  activity.OnBooked = [](Platform& platform, Account& player, const LedgerEntry&) {
+    if (Account* const referrer = platform.Accounts.ReferrerOf(player))
+      PayInvitationBonuses(platform, *referrer, player);
+  };
 }
 
 SANDBOX_AREA(InviteFriends) {
@@ -243,10 +247,5 @@ SANDBOX_AREA(InviteFriends) {
     Account& invited = *platform.Accounts.Register(platform.NewId("friend"), RandomKey(16), false);
     invited.ReferrerId = referrer.Id;
     return JsonValue::Object({{"username", invited.Username}});
-  });
-  platform.OnBooked.push_back([&](Account& player, const LedgerEntry&) {
-    Account* referrer = platform.Accounts.ReferrerOf(player);
-    if (referrer && Activities::IsRunning(platform, kInviteFriends))
-      PayInvitationBonuses(platform, *referrer, player);
   });
 }

@@ -3,6 +3,7 @@
 #include "activity/Rewards.h"
 #include "activity/referral/Invitations.h"
 #include "platform/Area.h"
+#include "platform/Untidy.h"
 
 namespace {
 
@@ -102,8 +103,10 @@ HttpReply RedeemReferralSpin(Platform& platform, Account& player, const HttpRequ
 
 void PayReferralWheelBonus(Platform& platform, Account& player, const Decimal& deposit) {
   ReferralWheelPlayer& wheel = player.State<ReferralWheelPlayer>();
-  const Decimal bonus =
-      std::min((deposit * std::exchange(wheel.Rate, 0)).Truncate(2), Decimal(kLargestWheelBonus));
+  const Decimal share = (deposit * std::exchange(wheel.Rate, 0)).Truncate(2);
+  const JsonValue limit = JsonValue::Object({{"maxBonusLimit", kLargestWheelBonus}});
+  const JsonValue told = Untidy::Told(platform, "/activity-api/activity", limit);
+  const Decimal bonus = std::min(share, told["maxBonusLimit"].ToDecimal(share));
   if (bonus.IsZero()) return;
   wheel.Won += bonus;
   wheel.BonusTimes.push_back(PlatformTime::Now());
@@ -126,9 +129,10 @@ JsonValue ReferralWheelWinners(Platform& platform) {
 
 }  // namespace
 
-JsonValue ReferralWheel::Wallet(Account& player) {
+JsonValue ReferralWheel::Wallet(Platform& platform, Account& player) {
   const ReferralWheelPlayer& wheel = player.State<ReferralWheelPlayer>();
-  return JsonValue::Object({{"amount", wheel.Won}, {"bonusType", "rate"}, {"bonusMultiple", wheel.Rate}});
+  const Decimal rate = Activities::IsRunning(platform, kReferralWheel) ? wheel.Rate : Decimal();
+  return JsonValue::Object({{"amount", wheel.Won}, {"bonusType", "rate"}, {"bonusMultiple", rate}});
 }
 
 SANDBOX_ACTIVITY(ReferralWheel) {
@@ -144,6 +148,9 @@ SANDBOX_ACTIVITY(ReferralWheel) {
   activity.AuditMultiple = 5;
   activity.Info = [](Platform& platform, Account* player, JsonValue& info) {
     info.Set("recommendWheel", ReferralWheelInfo(platform, player));
+  };
+  activity.OnBooked = [](Platform& platform, Account& player, const LedgerEntry& entry) {
+    if (entry.Kind == Movement::Deposit) PayReferralWheelBonus(platform, player, entry.Amount);
   };
 }
 
@@ -163,8 +170,5 @@ SANDBOX_AREA(ReferralWheel) {
   router.Control("PUT", "referral-wheel", [&](const JsonValue& order) {
     platform.State<ReferralWheelSite>().Style = order["style"].ToText();
     platform.State<ReferralWheelSite>().Look = order["pictures"];
-  });
-  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
-    if (entry.Kind == Movement::Deposit) PayReferralWheelBonus(platform, player, entry.Amount);
   });
 }

@@ -7,6 +7,6 @@
 namespace ReferralWheel {
 
 // "recommendWallet" of the balances: what the wheel has paid so far, and the share that waits for a deposit.
-JsonValue Wallet(Account& player);
+JsonValue Wallet(Platform& platform, Account& player);
 
 }  // namespace ReferralWheel

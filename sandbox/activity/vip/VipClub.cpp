@@ -13,7 +13,7 @@ constexpr const char* kVipClub = "vip";
 
 struct ChestKind {
   const char* Type;
-  int Vip::Grade::* Amount;
+  int Vip::Grade::*Amount;
 };
 constexpr ChestKind kChestKinds[] = {{"wallet", &Vip::Grade::Bonus},
                                      {"wallet_withdrawable", &Vip::Grade::Cash},
@@ -85,7 +85,7 @@ Decimal DueInChests(Account& player, const QString& type) {
 }
 
 JsonValue MedalRow(const Vip::Medal& medal, int ownGrade) {
-  const auto sum = [&](int Vip::Grade::* amount) {
+  const auto sum = [&](int Vip::Grade::*amount) {
     int total = 0;
     for (int grade = medal.FirstGrade; grade <= medal.LastGrade; ++grade)
       total += Vip::Grades()[grade].*amount;
@@ -246,7 +246,7 @@ void PushLevelUp(Platform& platform, Account& player, const LedgerEntry& entry) 
   };
   const int from = Vip::GradeFor(before(Movement::Deposit), before(Movement::Bet));
   const int to = Vip::GradeOf(player);
-  if (to > from && Activities::IsRunning(platform, kVipClub))
+  if (to > from)
     platform.Push(player, "vip_up",
                   JsonValue::Object({{"old", Vip::NameOf(from)}, {"new", Vip::NameOf(to)}}));
 }
@@ -308,6 +308,7 @@ SANDBOX_ACTIVITY(VipClub) {
   activity.Status = [](Platform&, Account& player, JsonValue& status) {
     status.Set("hasReceiveVipBonus", !player.State<VipClaims>().Ids.isEmpty());
   };
+  activity.OnBooked = PushLevelUp;
 }
 
 SANDBOX_AREA(VipClub) {
@@ -328,6 +329,4 @@ SANDBOX_AREA(VipClub) {
   router.Get("/activity-api/vip/promotion/info", platform.ForPlayer([](Account&, const HttpRequest& request) {
     return Success(VipPromotion(GradeNamed(request.Needed("old")), GradeNamed(request.Needed("new"))));
   }));
-  platform.OnBooked.push_back(
-      [&](Account& player, const LedgerEntry& entry) { PushLevelUp(platform, player, entry); });
 }

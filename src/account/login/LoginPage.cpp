@@ -7,6 +7,7 @@
 #include "engine/scene/ContentBox.h"
 #include "services/account/SiteHelp.h"
 #include "services/site/AdvertisementModels.h"
+#include "shell/routing/JumpSpecifiedPage.h"
 
 namespace {
 
@@ -27,9 +28,9 @@ void LoginPage::OnCreate() {
   });
   SubmitButton->SetInteractable(false);
   if (!Carousel) return;
-  // Its page would open behind the popup. What has been typed stays, as behind the close button.
+  // Its page would open behind the popup.
   Listen(Carousel->BannerTapped, [this](const CarouselBannerUnitData& banner) {
-    if (banner.LinkType != LinkType::None) CloseButton->Click();
+    if (JumpSpecifiedPage::LeadsSomewhere(JumpSpecifiedPage::JumpPageData::Of(banner))) LeaveForBanner();
   });
 }
 

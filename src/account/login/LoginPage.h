@@ -37,6 +37,8 @@ class LoginPage : public KeyboardUIAdjuster {
   // Puts back what can't be part of a password.
   void BindPassword(InputFieldButton& field, QString& password, Action changed = {});
 
+  // What has been typed stays, as behind the close button.
+  virtual void LeaveForBanner() { CloseButton->Click(); }
   // The site's banners for that place. There are none after a failure, nor when they take long: they would
   // keep the player waiting, or push the form away under his finger.
   Task<> GetLoginPopUpCttCarouselAsync(QString placement);

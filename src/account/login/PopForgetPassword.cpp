@@ -81,9 +81,10 @@ Task<> PopForgetPassword::Submit() {
   const auto reset = IsByMail() ? AccountService::MailResetPassword(password, checkPassword_)
                                 : AccountService::ResetPassword(account, password, checkPassword_, code);
   const SignUpOutcome outcome = co_await PopLoginAndRegister::OutcomeOf(reset, {});
-  if (outcome.IsInDoubt) {
-    RememberedLogin::PutInDoubt(account, password);
-  } else if (outcome.IsSuccess && LoginRules::Site().CaptchaSwitch) {
+  const bool isReset = outcome.IsSuccess && !outcome.IsInDoubt;
+  if (outcome.IsInDoubt) RememberedLogin::PutInDoubt(account, password);
+  if (isReset) RememberedLogin::ChangePassword(account, password);
+  if (isReset && LoginRules::Site().CaptchaSwitch) {
     UserNotices::ToastSuccess(TextOf("PopForgetPasswordSuccess"));
     co_return hub->OpenPopupLogin(account, password);
   }

@@ -6,7 +6,6 @@
 #include "core/common/DeviceUtils.h"
 #include "data/PreferenceData.h"
 #include "data/RememberedLogin.h"
-#include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
 #include "shell/entry/PopupProcess.h"
@@ -15,14 +14,6 @@
 REGISTER_COMPONENT(PopLogin);
 
 namespace {
-
-// For the next opening alone: nobody is logged in with what the server hasn't accepted.
-struct TypedLogin {
-  QString Account;
-  QString Password;
-  PlayerSession::Ticket Visitor;
-};
-std::optional<TypedLogin> typedLogin;
 
 // At the end of an edit the field has its own colour again.
 void ShowError(InputFieldButton& field, QQuickItem& rule, bool isWrong) {
@@ -35,7 +26,7 @@ void ShowError(InputFieldButton& field, QQuickItem& rule, bool isWrong) {
 void PopLogin::OnCreate() {
   // Before the button closes the popup.
   OnTap(CloseButton, [this] {
-    typedLogin = TypedLogin{account_, password_, {}};
+    RememberedLogin::KeepTyped({account_, password_});
     if (account_.isEmpty() && password_.isEmpty()) RememberedLogin::ForgetMember(shownAccount_);
   });
   LoginPage::OnCreate();
@@ -72,8 +63,8 @@ Task<> PopLogin::SetData(QString account, QString password) {
   AccountBubble->Hide();
   Hub()->OpenLoading();
   const bool isGiven = !password.isEmpty();
-  if (account.isEmpty() && !isGiven && typedLogin && typedLogin->Visitor.IsCurrent())
-    std::tie(account, password) = std::tie(typedLogin->Account, typedLogin->Password);
+  if (const auto typed = RememberedLogin::WhatWasTyped(); typed && account.isEmpty() && !isGiven)
+    std::tie(account, password) = std::tie(typed->Account, typed->Password);
   const Task<QString> remembered = PreferenceData::GetLoginPassword();
   if (!std::exchange(isInit_, true)) {
     const Task<> banners = GetLoginPopUpCttCarouselAsync("login");

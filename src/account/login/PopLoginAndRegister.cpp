@@ -32,6 +32,8 @@ REGISTER_COMPONENT(PopLoginAndRegister);
 
 void DialogManager::ShowPopLoginAndRegister(LoginOperation operation, Action afterLoginAction,
                                             Action closeAction) {
+  if (operation == LoginOperation::Login && PopRegister::IsLeavingForBanner())
+    operation = LoginOperation::Register;
   Show<PopLoginAndRegister>(PopLoginAndRegisterAssetsName, std::move(closeAction), operation,
                             std::move(afterLoginAction));
 }
@@ -49,11 +51,21 @@ namespace {
 
 constexpr int kCaptchaPollMilliseconds = 50;
 
+// While the upgrade is open nobody tells a guest that his session has ended.
+DialogManager::Action TellingOfLostSession(DialogManager::Action close) {
+  return [close = std::move(close)] {
+    close();
+    if (PlayerInformation::Instance().IsLogin() || PreferenceData::IsNeverLogin()) return;
+    UIGlobal::DialogManager().PlayerLoginErrorHandler(
+        MessageLibrary::Localizer().GetString("401").value_or(QString()));
+  };
+}
+
 // After a failure the switch stays as it was.
 Task<> GetCaptchaConfigAsync() {
   try {
     const auto reply = co_await AccountService::GetCaptchaConfigAsync();
-    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Message : QString());
+    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Reason() : QString());
     if (const auto& site = LobbyGameListData::Instance().SiteData)
       site->CaptchaSwitch = reply->Data->IsCaptchaSwitch;
   } catch (...) {
@@ -129,7 +141,8 @@ PopLoginAndRegister::~PopLoginAndRegister() = default;
 // Opening and switching
 
 void PopLoginAndRegister::SetData(Operations type, Action afterLoginAction, Action closeAction) {
-  BindClose(std::move(closeAction));
+  BindClose(type == Operations::GuestUpgrade ? TellingOfLostSession(std::move(closeAction))
+                                             : std::move(closeAction));
   afterLoginAction_ = std::move(afterLoginAction);
   if (type != Operations::GuestUpgrade) {
     if (PlayerInformation::Instance().IsLogin()) return LeadOn();
@@ -222,7 +235,10 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
                                                       bool isRegisterAfter, QString captchaId,
                                                       LoginFailed failed) {
   const LoadingScope loading;
-  const auto reply = co_await AccountService::NormalLogin(username, password, {}, {}, captchaId);
+  const auto ask = [=] { return AccountService::NormalLogin(username, password, {}, {}, captchaId); };
+  auto reply = co_await ask();
+  // The server may close the connection on which it has just made the account. A login is harmless to repeat.
+  if (!reply && isRegisterAfter) reply = co_await ask();
   if (!IsIn(reply)) {
     failed(reply);
     if (reply) ReadCaptchaSwitchAnew();
@@ -244,6 +260,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
   if (!verification.IsSuccess) co_return nullptr;
   const LoadingScope loading;
   const bool isMissing = co_await GuestAccount::IsMissing();
+  if (isMissing && RememberedLogin::IsUpgradeInDoubt()) co_return co_await LogInAsUpgraded(verification.Id);
   if (isMissing) {
     const auto registration = co_await GuestAccount::Register();
     // After a lost answer the login shows whether there is one.
@@ -256,6 +273,20 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
   RememberedLogin::OfGuest();
   co_await AfterLogin();
   co_return reply;
+}
+
+// The guest has become a member without hearing of it. A new guest would have none of his money.
+Task<Ref<LoginData>> PopLoginAndRegister::LogInAsUpgraded(QString captchaId) {
+  const auto member = co_await RememberedLogin::Load();
+  const SignUpData data{.Username = member.Username,
+                        .Password = member.Passwords.empty() ? QString() : member.Passwords.front()};
+  const LoginFailed failed = [=, this](const ApiReply<LoginData>& reply) {
+    // He has been told, and may still choose a new guest.
+    if (reply) RememberedLogin::OfGuest();
+    OfferLogin(data, "SignUpAccountReady");
+  };
+  GuestAccount::TakeWelcomeAlong(data.Username);
+  co_return co_await NormalLogin(data.Username, data.Password, true, captchaId, failed);
 }
 
 Task<bool> PopLoginAndRegister::ReturnAsGuest() {
@@ -391,13 +422,19 @@ Task<SignUpOutcome> PopLoginAndRegister::Register(SignUpData data) {
 }
 
 Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
+  const auto before = RememberedLogin::Load();
   const SignUpOutcome outcome = co_await SignUpBehindCaptcha([data](const QString& captchaId) {
+    RememberedLogin::OfUpgrade(data.Username, data.Password);
     return AccountService::GuestToFormal(data.Username, data.Password, data.SmsVerificationCode,
                                          data.MailVerificationCode, data.RegistrationType, {}, {}, captchaId);
   });
-  // He takes along what the guest is still owed.
-  if ((outcome.IsSuccess || outcome.IsInDoubt) &&
-      PreferenceData::IsWelcomeBonusDue(AccountService::GuestName()))
-    PreferenceData::SetIsWelcomeBonusDue(data.Username, true);
+  if (outcome.IsSuccess || outcome.IsInDoubt) {
+    GuestAccount::TakeWelcomeAlong(data.Username);
+  } else {
+    // None, or an earlier upgrade that may have gone through.
+    const auto former = co_await before;
+    RememberedLogin::OfUpgrade(former.Username,
+                               former.Passwords.empty() ? QString() : former.Passwords.front());
+  }
   co_return outcome;
 }

@@ -89,6 +89,7 @@ class PopLoginAndRegister : public BasePopup {
   Task<> OpenAsync(Operations type);
   void SwitchTo(LoginPage& page);
   static Task<Ref<LoginData>> LogInAsGuest(QString captchaId);
+  Task<Ref<LoginData>> LogInAsUpgraded(QString captchaId);
   static void TellFailure(const ApiReply<LoginData>& reply);
   void OfferLogin(const SignUpData& data, const char* noticeKey);
   Task<> AfterLogin();

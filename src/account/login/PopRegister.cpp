@@ -4,6 +4,7 @@
 #include "account/login/PopThirdLogin.h"
 #include "account/login/WelcomeRewards.h"
 #include "app/tracking/UserTracking.h"
+#include "services/PlayerSession.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/site/PublicConfig.h"
 #include "shell/entry/PopupProcess.h"
@@ -11,6 +12,15 @@
 REGISTER_COMPONENT(PopRegister);
 
 namespace {
+
+// For the next opening alone.
+struct ClosedForm {
+  SignUpPage::Filled Fields;
+  PlayerSession::Ticket Visitor;
+};
+std::optional<ClosedForm> closedForm;
+
+bool isLeavingForBanner = false;
 
 Task<> SwitchAutoAllocationOn() {
   try {
@@ -22,7 +32,19 @@ Task<> SwitchAutoAllocationOn() {
 
 }  // namespace
 
+bool PopRegister::IsLeavingForBanner() {
+  return isLeavingForBanner;
+}
+
+void PopRegister::LeaveForBanner() {
+  isLeavingForBanner = true;
+  PostToMain([] { isLeavingForBanner = false; });
+  SignUpPage::LeaveForBanner();
+}
+
 void PopRegister::OnCreate() {
+  // Before the button closes the popup.
+  OnTap(CloseButton, [this] { closedForm = ClosedForm{WhatIsFilledIn(), {}}; });
   SignUpPage::OnCreate();
   OnTap(LoginButton, &PopRegister::ClickLoginButton);
   OnTap(GoogleButton, [this] { Hub()->OpenGoogleLogin(); });
@@ -37,6 +59,8 @@ Task<> PopRegister::SetData() {
     co_await GetLoginPopUpCttCarouselAsync("register");
     Hub()->OpenFinish();
   }
+  if (const auto closed = std::exchange(closedForm, {}); closed && closed->Visitor.IsCurrent())
+    FillIn(closed->Fields);
   PlaceLanguageMenu();
 }
 
@@ -62,5 +86,6 @@ Task<> PopRegister::SignUp(SignUpData data) {
 void PopRegister::ClickLoginButton() {
   const QString phone = AccountField().PhoneCode();
   if (IsMailAccount() || !SmsCaptcha::CheckPhoneCode(phone)) return Hub()->OpenPopupLogin();
-  Hub()->OpenPopupLogin(phone, password_);
+  // What he gives to the login page can be read there.
+  Hub()->OpenPopupLogin(phone, PasswordField->Eye->IsShielded() ? QString() : password_);
 }

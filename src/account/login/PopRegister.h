@@ -14,8 +14,12 @@ class PopRegister : public SignUpPage {
 
   Task<> SetData();
 
+  // Whether the player is just following a banner of this page. Where that asks for a login, he goes on here.
+  static bool IsLeavingForBanner();
+
  protected:
   void OnCreate() override;
+  void LeaveForBanner() override;
   Task<> SignUp(SignUpData data) override;
 
  private:

@@ -46,7 +46,7 @@ void SignUpPage::BindLinks() {
   Listen(RemindText->OnHrefClick, [this](const QString& code) {
     if (code != "CustomerService") return;
     UIGlobal::DialogManager().ShowCustomerService();
-    Close();
+    CloseButton->Click();
   });
 }
 
@@ -58,6 +58,30 @@ void SignUpPage::ResetForm(bool offersMail) {
   PhoneCodeObj->InputField->SetText({});
   MailPhoneObj->InputField->SetText({});
   InitCaptcha();
+}
+
+std::array<TextFieldItem*, 6> SignUpPage::Fields() const {
+  return {PhoneCodeObj->InputField.Get(),   MailPhoneObj->InputField.Get(),
+          VCMailPhoneObj->InputField.Get(), CaptchaObj->InputField.Get(),
+          PasswordField->InputField.Get(),  CheckPasswordField->InputField.Get()};
+}
+
+SignUpPage::Filled SignUpPage::WhatIsFilledIn() const {
+  Filled filled{IsMailAccount(), {}, isRealPhoneNumber_.Get(), isAgreed_.Get()};
+  for (const TextFieldItem* field : Fields()) filled.Texts << field->Text();
+  return filled;
+}
+
+void SignUpPage::FillIn(const Filled& filled) {
+  if (IsMailAccount() != filled.IsByMail) MailPhoneObj->SwitchType(filled.IsByMail);
+  qsizetype index = 0;
+  for (TextFieldItem* field : Fields()) field->SetText(filled.Texts[index++]);
+  // Whoever opens the form now needn't be who has typed them.
+  PasswordField->Eye->ShieldRemembered();
+  CheckPasswordField->Eye->ShieldRemembered();
+  isRealPhoneNumber_.Set(filled.IsRealPhoneNumber);
+  isAgreed_.Set(filled.IsAgreed);
+  SetSubmitButtonEnable();
 }
 
 void SignUpPage::InitCaptcha() {

@@ -3,6 +3,8 @@
 // The form that makes a member, of a visitor or of a guest: a phone number or mail address, a code where the
 // site asks for one, a password twice, and two confirmations.
 
+#include <array>
+
 #include "account/login/LoginPage.h"
 #include "ui/inputs/InputFieldRuleBubble.h"
 #include "ui/inputs/MailPhoneInputField.h"
@@ -32,6 +34,13 @@ class SignUpPage : public LoginPage {
   Part<QQuickItem> CheckRuleBubblePasswordObj{this, "CheckRuleBubblePasswordObj"};
   Part<InputFieldRuleBubble> CheckRuleBubblePassword{this, "CheckRuleBubblePassword"};
 
+  struct Filled {
+    bool IsByMail = false;
+    QStringList Texts;  // of all fields, from the top
+    bool IsRealPhoneNumber = false;
+    bool IsAgreed = false;
+  };
+
  protected:
   using CaptchaType = SmsCaptcha::CaptchaType;
 
@@ -44,6 +53,8 @@ class SignUpPage : public LoginPage {
 
   // Empties the form and lays it out for the site.
   void ResetForm(bool offersMail);
+  Filled WhatIsFilledIn() const;
+  void FillIn(const Filled& filled);
   bool IsMailAccount() const { return offersMail_ && MailPhoneObj->IsSelectMail(); }
   PhoneCodeInputField& AccountField() const { return offersMail_ ? *MailPhoneObj : *PhoneCodeObj; }
 
@@ -59,6 +70,7 @@ class SignUpPage : public LoginPage {
   QString password_;
 
  private:
+  std::array<TextFieldItem*, 6> Fields() const;
   void BindAccountField(InputFieldButton& field, QString& text);
   void BindToggle(const Part<ButtonItem>& toggle, const Property<bool>& isOn);
   void BindLinks();

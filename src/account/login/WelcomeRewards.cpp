@@ -2,6 +2,7 @@
 
 #include "data/AnswerOf.h"
 #include "data/Balance.h"
+#include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -43,19 +44,34 @@ Task<Answer<T>> WordOn(const char* claim, Task<ApiReply<T>> call) {
   co_return session.IsCurrent() || (answer && answer->IsSuccess()) ? answer : Answer<T>();
 }
 
+// His next deposit earns one rate, and a redeemed one takes the place of what he has. Absent when the server
+// doesn't say what that is.
+Task<std::optional<Decimal>> ReferralRateNow() {
+  DropKeptBalances();
+  const auto balances = co_await DataOrLog("the next deposit's rate", Quietly(AccountService::GetAmountInfo));
+  if (!balances) co_return std::nullopt;
+  co_return balances->RecommendWalletData ? balances->RecommendWalletData->BonusMultiple : Decimal();
+}
+
 Task<> RedeemReferralWheel(QString player) {
   // Any member may have won it before he logged in.
   if (!PlayerInformation::Instance().IsGuest()) PreferenceData::GiveReferralPrizeTo(player);
   const auto result = PreferenceData::GetGuestRecommendWheelSpinResult(player);
   if (!result || result->RecordId.isEmpty()) co_return;
+  const PlayerSession::Ticket session;
+  const auto rate = co_await ReferralRateNow();
+  if (!rate || !session.IsCurrent()) co_return;
+  if (*rate > 0 && *rate >= result->BonusRate)
+    co_return PreferenceData::SetGuestRecommendWheelSpinResult(nullptr, player);
   const auto answer = co_await WordOn("redeeming the referral wheel's prize",
                                       ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId));
-  RefreshAfterClaim();
-  ReferralRateChange().Raise();
+  DropKeptBalances();
   // The player didn't ask for it, and without an answer it stays due.
   if (!answer) co_return;
-  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Message);
+  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Reason());
   PreferenceData::SetGuestRecommendWheelSpinResult(nullptr, player);
+  RefreshAfterClaim();
+  ReferralRateChange().Raise();
 }
 
 // The login in which the server has granted none. It is asked again in the next.
@@ -89,12 +105,6 @@ Task<> RedeemBoth(QString player) {
   const bool isUngranted = ungrantedPrize && ungrantedPrize->IsCurrent();
   if (HoldsWheelPrize(player) && !PreferenceData::RegisterWheelReceived(player) && !isUngranted)
     co_await LoginTaskRegisterWheelRedeemAsync(player);
-}
-
-// Also what an earlier login has left without an answer. The greeting may come to it while the login asks.
-Task<> RedeemWheelPrizes(const QString& player) {
-  static SharedTasks<> redemptions;
-  return redemptions.Join(player, [&] { return RedeemBoth(player); });
 }
 
 // None unless something was granted.
@@ -174,11 +184,14 @@ Task<> AfterRegisterLogin(bool isNew) {
   PreferenceData::GiveWheelPrizesTo(player);
   if (isNew && !HoldsWheelPrize(player) && ActivityData::Instance().IsEnableCashVoucherByRegister())
     PreferenceData::SetRegisterWheelReceived(player);
-  if (session.IsCurrent()) co_await RedeemWheelPrizes(player);
+  if (session.IsCurrent()) co_await AfterMemberLogin();
 }
 
+// The greeting and a deposit may come to it while the login asks.
 Task<> AfterMemberLogin() {
-  return RedeemWheelPrizes(PlayerSession::Name());
+  static SharedTasks<> redemptions;
+  const QString player = PlayerSession::Name();
+  return redemptions.Join(player, [&] { return RedeemBoth(player); });
 }
 
 Task<> ShowLoginBonus() {
@@ -218,7 +231,7 @@ Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAc
 Task<> GiveWhatIsDue(std::function<void()> afterAction) {
   const PlayerSession::Ticket session;
   const QString player = PlayerSession::Name();
-  if (PlayerSession::IsLogin()) co_await RedeemWheelPrizes(player);
+  if (PlayerSession::IsLogin()) co_await AfterMemberLogin();
   if (!session.IsCurrent() || !(IsLoginBonusDue() || PreferenceData::IsWelcomeBonusDue(player)))
     co_return afterAction();
   co_await ShowRegisterAndLoginBonus(player, std::move(afterAction));

@@ -12,7 +12,8 @@ Task<> LoginTaskRegisterWheelAutoSpinAsync();
 // After the first login of a new account, or one with an outside identity, which may be new: redeems the
 // prizes of both wheels. Never fails.
 Task<> AfterRegisterLogin(bool isNew = true);
-// After any other: redeems what he won as a visitor on the referral wheel. Never fails.
+// After any other, and before a deposit earns the referral wheel's rate: redeems what he won as a visitor on
+// that wheel, unless he has a better rate, and what had no answer before. Never fails.
 Task<> AfterMemberLogin();
 
 // Both claim and show what was granted. A claim that fails is only logged.

@@ -12,8 +12,6 @@ REGISTER_COMPONENT(SecurityCenterBind);
 
 namespace {
 
-constexpr QLatin1String kProtocolKey{"accountType"};
-
 TransferFieldData InputFieldOf(const FieldData& field) {
   TransferFieldData input;
   input.FieldKey = field.FormInputName;
@@ -80,18 +78,18 @@ void SecurityCenterBind::AddInputUnit(const FieldData& field) {
   DepositInputUnit& unit = inputUnits_.Add();
   unit.Object()->setObjectName("Field " + field.FormInputName);
   Listen(unit.Input->InputField->Submitted, [this](const QString&) { EditBtn->Click(); });
-  if (field.FormInputName != kProtocolKey) {
-    unit.SetData(InputFieldOf(field), bankDatas_, changed, IsEditable());
+  const TransferFieldData input = InputFieldOf(field);
+  if (!input.IsNetworkChoice()) {
+    unit.SetData(input, bankDatas_, changed, IsEditable());
     return unit.SetReadOnly(!IsEditable());
   }
   channelProtocolUnit_ = &unit;
-  unit.SetData(infoData_.TypeList, changed, field.CurrentValue, IsEditable());
+  unit.SetData(infoData_.TypeList, changed, input, IsEditable());
   unit.SetReadOnly(!IsEditable() || infoData_.TypeList.empty());
-  unit.TitleText->SetText(field.FieldName);
-  unit.Required.Set(field.IsRequired);
 }
 
 void SecurityCenterBind::CheckAllInputs() {
+  DepositInputUnit::KeepToAccount(inputUnits_);
   EditBtn->SetInteractable(std::ranges::all_of(inputUnits_, [this](const auto& unit) {
     return unit.get() == channelProtocolUnit_ ? unit->SelectProtocol().has_value() : unit->CheckInputRule();
   }));
@@ -100,7 +98,7 @@ void SecurityCenterBind::CheckAllInputs() {
 AccountParameters SecurityCenterBind::GetAllDepositInput() const {
   AccountParameters values;
   if (channelProtocolUnit_ && channelProtocolUnit_->SelectProtocol())
-    values[kProtocolKey] = channelProtocolUnit_->SelectProtocol()->Code;
+    values[channelProtocolUnit_->FieldData().FieldKey] = channelProtocolUnit_->Value();
   for (const auto& unit : inputUnits_) {
     if (unit.get() == channelProtocolUnit_) continue;
     if (const auto content = unit->GetInputContent(); content.IsValid)

@@ -13,7 +13,7 @@ namespace {
 
 class DayFirstRechargeWnd : public ActivityPageWnd {
   void OnCreate() override {
-    OnTap(DepositBtn, [this] { GoDeposit(); });
+    OnTap(DepositBtn, [this] { GoDeposit(leastDeposit_); });
     Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowToday(); });
   }
 
@@ -32,6 +32,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
     const auto terms = detail->DayFirstRechargeDetailData;
     hasTiers_.Set(terms && !terms->ConfigDatas.empty());
     if (!hasTiers_.Get()) co_return;
+    leastDeposit_ = LeastEarningDeposit(terms->ConfigDatas);
     const auto best = std::ranges::max(terms->ConfigDatas, {}, &DayFirstRechargeConfigData::Bonus);
     Hero.Amount->SetText(u'+' + Money::Figure(best.Bonus) + u'%');
     ShowTiers(terms->ConfigDatas);
@@ -71,6 +72,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Property<bool> hasTiers_{this, "hasTiers"};
   Property<bool> isMade_{this, "made"};
+  Decimal leastDeposit_;
 };
 
 }  // namespace

@@ -33,14 +33,17 @@ void TakeOutOfStore(const UnclaimedReward& reward) {
 }  // namespace
 
 bool Has(const UnclaimedReward& reward) {
-  return WaitingRewards::IsClaimed(reward.Ids(), WaitingRewards::ClaimedIds(KeyOf(reward.List)));
+  return WaitingRewards::IsClaimed(WaitingRewards::RecordsOf(reward.Message),
+                                   WaitingRewards::ClaimedIds(KeyOf(reward.List)));
 }
 
 void Add(const UnclaimedReward& reward) {
   TakeOutOfStore(reward);
   // The next commission may have the same id.
   if (reward.Message.activityType == ActivityType::Commission) return;
-  const QStringList ids = WaitingRewards::ClaimedIds(KeyOf(reward.List)) + reward.Ids();
+  const QStringList records = WaitingRewards::RecordsOf(reward.Message);
+  if (records.isEmpty()) return;
+  const QStringList ids = WaitingRewards::ClaimedIds(KeyOf(reward.List)) + records;
   PreferenceData::SetOwnText(KeyOf(reward.List), QString::fromUtf8(Json::Write(ids)));
   Preferences::Save();
 }

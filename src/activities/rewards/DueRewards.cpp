@@ -60,12 +60,13 @@ Task<> Receive(Rewards rewards) {
   std::vector<Paid> paid;
   for (const UnclaimedReward& reward : rewards) {
     const auto [outcome, answer] = co_await UnclaimedReward::GetReceive(reward.Message);
-    if (!session.IsCurrent()) break;
     // The others would each wait as long, and end in the same doubt.
     if (outcome == ClaimOutcome::Unknown) break;
-    if (outcome != ClaimOutcome::Paid) continue;
-    ClaimedRewards::Add(reward);
-    paid.push_back({reward, reward.LinePaidBy(answer)});
+    if (outcome == ClaimOutcome::Paid) {
+      ClaimedRewards::Add(reward);
+      paid.push_back({reward, reward.LinePaidBy(answer)});
+    }
+    if (!session.IsCurrent()) break;
   }
   if (session.IsCurrent() && !paid.empty()) RefreshAfterClaim();
   if (session.IsCurrent() && paid.size() < rewards.size())

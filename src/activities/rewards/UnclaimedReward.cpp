@@ -153,14 +153,17 @@ ActivityBonusData UnclaimedReward::LinePaidBy(const PaidTerms& answer) const {
                                                        {WalletType::Live, Item::FixedLive},
                                                        {WalletType::Unknown, Item::Other}}};
   const Item item = kItems[Message.walletType];
-  const bool isFree = Message.audit <= 0 || Message.walletType == WalletType::WALLET_WITHDRAWABLE;
+  // The wallet alone tells that it asks for turnover: not every server says how much.
+  const bool isFree = Message.walletType != WalletType::WALLET;
   const ActivityBonusData line{
       .BonusItemType = item,
       .BonusNumber = Message.amount,
       .BonusName = item == Item::Other ? Message.ActivityName + u' ' + AmountText() : Message.ActivityName};
   const Reward reward{.Lines = {line},
                       .SendWay = isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None,
-                      .Audit = isFree ? 0 : Message.audit};
+                      .Audit = isFree              ? Decimal()
+                               : Message.audit > 0 ? Message.audit
+                                                   : 1};
   return reward.PaidBy(answer).front();
 }
 

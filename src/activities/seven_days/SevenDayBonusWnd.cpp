@@ -25,7 +25,10 @@ class SevenDayBonusWnd : public ActivityPageWnd {
   using enum SevenDayBonusApplyStatus;
 
   void OnCreate() override {
-    OnTap(DepositNowBtn, [this] { GoDeposit(); });
+    OnTap(DepositNowBtn, [this] {
+      const auto bonus = DetailData->SevenDayBonusDetailData;
+      GoDeposit(bonus && bonus->ConfigDatas ? bonus->ConfigDatas->Amount : Decimal());
+    });
     OnTap(ParticipateActivityBtn, &SevenDayBonusWnd::ClickParticipateActivityBtn);
     DountdownTimerText->Format = SevenDayRules::TimeLeft;
   }
@@ -76,8 +79,9 @@ class SevenDayBonusWnd : public ActivityPageWnd {
     Hero.Caption->SetText(TextOf("SevenDayOffer"));
     Hero.Amount->CountTo(
         offer ? offer->Bonus : 0, [=](const Decimal& p) { return offer ? rate(p) : "–"; }, 0);
-    Hero.Note->SetText(offer ? TextOf("SevenDayMost", {{"Money", Money::Text(offer->MaxBonus.Truncate(0))}})
-                             : QString());
+    Hero.Note->SetText(offer && offer->MaxBonus > 0
+                           ? TextOf("SevenDayMost", {{"Money", Money::Text(offer->MaxBonus.Truncate(0))}})
+                           : QString());
     Hero.IsDue.Set(status == ApplyActivity);
   }
 

@@ -144,7 +144,8 @@ void PopupSignIn::ShowAuditPromptMessage() {
   const bool deposit = SignInRules::LacksDeposit(*ProcessData);
   const bool bet = SignInRules::LacksBet(*ProcessData);
   const char* const key = !bet ? "SignInAuditDeposit" : deposit ? "SignInAuditDepositBtn" : "SignInAuditBtn";
-  const Action goDeposit = WhileOpen([this] { GoDeposit(); });
+  const Action goDeposit =
+      WhileOpen([this] { GoDeposit(ProcessData->NeedDepositAmount - ProcessData->CurrentDepositAmount); });
   const Action goBet = WhileOpen([this] { GoBet(); });
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("PopPromptTitleRemind"),
@@ -183,7 +184,7 @@ Task<> PopupSignIn::SetReSignIn(ReSignOffer offer, SignDayData day) {
     co_return co_await Collect(ActivityService::ReSignAsync(ProcessData->SignVersion, day.Day));
   switch (offer.WayToMakeUp()) {
     case ReSignWayType::DEPOSIT_RESIGN:
-      co_return GoDeposit();
+      co_return GoDeposit(offer.AmountToMakeUp());
     case ReSignWayType::BET_RESIGN:
       co_return GoBet();
     case ReSignWayType::PLATFORM_COIN_RESIGN:
@@ -209,8 +210,8 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
 
 // Leaving
 
-void PopupSignIn::GoDeposit() {
-  LobbyScene::Instance()->OpenDepositWnd();
+void PopupSignIn::GoDeposit(const Decimal& missing) {
+  LobbyScene::Instance()->OpenDepositWnd({}, true, missing);
   Close();
 }
 

@@ -35,7 +35,7 @@ class PopupSignIn : public BasePopup {
   Task<> SetReSignIn(ReSignOffer offer, SignDayData day);
   Task<> Collect(Task<ApiReply<SignRewardData>> request);
 
-  void GoDeposit();
+  void GoDeposit(const Decimal& missing);
   void GoBet();
   // For prompts and the reward popup, which can outlive this one.
   Action WhileOpen(Action action);

@@ -15,7 +15,7 @@ namespace {
 
 class ThreeRechargeBonusWnd : public ActivityPageWnd {
   void OnCreate() override {
-    OnTap(DepositBtn, [this] { GoDeposit(); });
+    OnTap(DepositBtn, [this] { GoDeposit(firstDeposit_); });
   }
 
   // Each stage has its own.
@@ -44,9 +44,12 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
 
   // Until the first stage has begun.
   void ShowTotal(const std::vector<ThreeRechargeStage>& stages) {
+    firstDeposit_ = stages.front().Config.MinRecharge;
     Decimal total;
     for (const ThreeRechargeStage& stage : stages) total += stage.Config.MaxBonus;
     Hero.ShowMoney(total);
+    hasTotal_.Set(std::ranges::all_of(
+        stages, [](const ThreeRechargeStage& stage) { return stage.Config.MaxBonus > 0; }));
     isAhead_.Set(std::ranges::all_of(stages, [](const ThreeRechargeStage& stage) {
       return stage.GetState() == ThreeRechargeStage::State::NotStart;
     }));
@@ -69,6 +72,8 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
   Part<DueRewardBar> Due{this, "Due"};
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Property<bool> isAhead_{this, "ahead"};
+  Property<bool> hasTotal_{this, "hasTotal"};
+  Decimal firstDeposit_;
   UnitGroup<ThreeRechargeStageUnit> UnitObjs{this, "StageTemplate"};
   UnitGroup<ThreeRechargeBonusTerms> PopTerms{this, "TermsTemplate"};
 };

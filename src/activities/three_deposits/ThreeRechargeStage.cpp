@@ -79,6 +79,7 @@ QString ThreeRechargeStage::TotalPercent() const {
 }
 
 QString ThreeRechargeStage::MaxBonusText() const {
+  if (!HasCap()) return {};
   return TextOf(
       "ThreeRechargeBonusWndMaxBonus",
       {{"Currency", Money::Sign()}, {"Money", Money::Figure(Config.MaxBonus)}, {"Bonus", TotalPercent()}});
@@ -88,6 +89,8 @@ QString ThreeRechargeStage::Condition() const {
   const State state = GetState();
   if (state != State::NotStart && state != State::Apply) return {};
   if (CustomCondition) return *CustomCondition;
+  if (state == State::Apply && !HasCap())
+    return ExampleText("ThreeRechargeTermsMinDepositBonus", "MinMoney", Config.MinRecharge).trimmed();
   if (state == State::Apply)
     return TextOf("ThreeRechargeBonusWndDepositMin", {{"Currency", Money::Sign()},
                                                       {"MinMoney", Money::Figure(Config.MinRecharge)},
@@ -97,21 +100,24 @@ QString ThreeRechargeStage::Condition() const {
   return TextOf("ThreeRechargeBonusWndDay", {{"Day", PatternExtensions::ToCustomString(Day, "#")}});
 }
 
+QString ThreeRechargeStage::ExampleText(const char* key, const char* name, const Decimal& deposit) const {
+  const Decimal bonus = deposit * Config.Bonus / 100;
+  return TextOf(key, {{"Currency", Money::Sign()},
+                      {name, Money::Figure(deposit)},
+                      {"BonusMoney", Money::Figure(HasCap() ? std::min(bonus, Config.MaxBonus) : bonus)}});
+}
+
 QString ThreeRechargeStage::OverviewText() const {
-  const auto example = [&](const char* key, const char* name, const Decimal& deposit) {
-    return TextOf(key,
-                  {{"Currency", Money::Sign()},
-                   {name, Money::Figure(deposit)},
-                   {"BonusMoney", Money::Figure(std::min(deposit * Config.Bonus / 100, Config.MaxBonus))}});
-  };
+  const QString least = ExampleText("ThreeRechargeTermsMinDepositBonus", "MinMoney", Config.MinRecharge);
+  if (!HasCap()) return least.trimmed();
   const QString overview =
       TextOf("ThreeRechargeTermsMaxDepositBonus", {{"Currency", Money::Sign()},
                                                    {"Money", Money::Figure(Config.MaxBonus)},
                                                    {"Bonus", TotalPercent()}}) +
-      "\n(1)" + example("ThreeRechargeTermsMinDepositBonus", "MinMoney", Config.MinRecharge);
+      "\n(1)" + least;
   // Nobody can deposit less than the least.
   if (Config.MaxBonus < Config.MinRecharge) return overview;
-  return overview + "\n(2)" + example("ThreeRechargeTermsMaxBonusMoney", "MaxMoney", Config.MaxBonus);
+  return overview + "\n(2)" + ExampleText("ThreeRechargeTermsMaxBonusMoney", "MaxMoney", Config.MaxBonus);
 }
 
 QString ThreeRechargeStage::WageringText(WithdrawAuditModel model) const {

@@ -30,9 +30,14 @@ struct ThreeRechargeStage {
   QString Title() const;
   // "120": the deposit with its bonus.
   QString TotalPercent() const;
+  // Empty without a cap.
   QString MaxBonusText() const;
   // Empty once the deposit is made or missed.
   QString Condition() const;
   QString OverviewText() const;
   QString WageringText(WithdrawAuditModel model) const;
+
+ private:
+  bool HasCap() const { return Config.MaxBonus > 0; }
+  QString ExampleText(const char* key, const char* name, const Decimal& deposit) const;
 };

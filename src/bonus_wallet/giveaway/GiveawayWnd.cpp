@@ -110,6 +110,7 @@ Task<> GiveawayWnd::ClickReceiveAllButton() {
       isAnswered = static_cast<bool>(reply);
       if (!isAnswered) break;
       if (IsPaid(reply)) received.push_back(RewardOf(record).PaidBy(PaidTerms(reply->Data)).front());
+      if (!session.IsCurrent()) break;
     }
   }
   const auto tell = [received](Action closeAction) {

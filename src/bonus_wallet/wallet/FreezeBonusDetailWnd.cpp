@@ -28,7 +28,7 @@ class FreezeBonusDetailUnit : public RecordCell<FundBatch> {
     const bool isSpent = batch.Status == AuditBonusStatus::HasUse;
     const auto left = detail.ExpireDate() - LobbyGameListData::Instance().SiteNow();
     canUse_.Set(batch.Status == AuditBonusStatus::CanUse);
-    lapsesSoon_.Set(left.count() > 0 && left < std::chrono::days(1));
+    lapsesSoon_.Set(!isSpent && left.count() > 0 && left < std::chrono::days(1));
     pointText_->SetText(Money::Figure(detail.Point));
     generatedDateText_->SetText(
         detail.CreateDateTimestamp > 0

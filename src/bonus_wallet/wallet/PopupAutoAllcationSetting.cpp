@@ -1,6 +1,7 @@
 #include "bonus_wallet/wallet/PopupAutoAllcationSetting.h"
 
 #include "data/AnswerOf.h"
+#include "engine/Attempt.h"
 #include "shell/popups/DialogManager.h"
 
 REGISTER_COMPONENT(PopupAutoAllcationSetting);
@@ -28,7 +29,8 @@ void PopupAutoAllcationSetting::SetData(const Ref<GetAutoAllocationData>& data, 
 }
 
 Task<> PopupAutoAllcationSetting::OfferUnlockCoins() {
-  const auto wallet = co_await AnswerOf("the bonus wallet", ActivityService::GetAuditBonusWalletAsync());
+  const auto wallet =
+      co_await AnswerOf("the bonus wallet", Quietly(ActivityService::GetAuditBonusWalletAsync));
   UnlockCoinSwitch->setVisible(wallet && wallet->IsSuccess() && wallet->Data &&
                                wallet->Data->IsRecommendCoinActive);
 }

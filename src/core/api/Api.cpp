@@ -197,6 +197,7 @@ Task<> Api::Send(Resends resends) {
 }
 
 Task<HttpReply> Api::Exchange() {
+  if (retries_ == 0) WriteDebugLine([this] { return ApiExchange::DescribeSending(*request_); });
   const Completion<HttpReply> ended;
   exchange_ = HttpExchange::Start(ApiExchange::ToNetwork(*request_, PayloadOf(*request_)),
                                   [this, ended](HttpReply& reply) {

@@ -122,6 +122,14 @@ void ApiExchange::WriteDebugLine(int counter, const std::function<QString()>& te
   Log::GetLogger(QStringLiteral("Api"), QString::number(counter).rightJustified(4, u'0')).Debug(text());
 }
 
+QString ApiExchange::DescribeSending(const ApiRequest& request) {
+  const Asked asked = Unasked::Now();
+  const char* const cause = asked == Asked::Open       ? "asked by the player"
+                            : asked == Asked::Answered ? "after an answer"
+                                                       : "unasked";
+  return QStringLiteral("%1 %2: %3").arg(MethodOf(request.Action), request.Uri.path(), cause);
+}
+
 QString ApiExchange::DescribeExchange(const ApiResponse& response) {
   const ApiRequest& request = *response.Request;
   const LogStyle& bold = LogStyle::Blod;

@@ -32,6 +32,8 @@ void StoreCookies(ApiRequest& request, const ApiResponse& response,
 
 // The text is only made when somebody reads the log.
 void WriteDebugLine(int counter, const std::function<QString()>& text);
+// Whether the player waits for what is sent now, which decides what he hears of a failure.
+QString DescribeSending(const ApiRequest& request);
 QString DescribeExchange(const ApiResponse& response);
 QString DescribeContent(const ApiResponse& response);
 QString DescribeResend(const ApiRequest& request, const HttpReply& reply, int resends);

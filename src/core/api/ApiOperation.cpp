@@ -146,6 +146,7 @@ void ApiOperation::Send() {
   number_ = ++Counter;
   if (startedAt_ < 0) startedAt_ = Clock::Instance().Milliseconds();
   if (isAbort_) return Complete();
+  if (retries_ == 0) WriteDebugLine([this] { return ApiExchange::DescribeSending(*request_); });
   const QByteArray body = BodyOf(*request_);
   isSending_ = true;
   exchange_ = HttpExchange::Start(ApiExchange::ToNetwork(*request_, body),

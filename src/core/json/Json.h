@@ -20,7 +20,7 @@
 // numbers and yes/no can't take one unless NullSkipped. A record states that once for all its numbers
 // (NumbersSkipNull) or all its fields (AllSkipNull), or for none (std::tuple). Texts take numbers by their
 // literal text, and numbers take texts. An empty text counts as null where neither a text, an enumeration nor
-// a JsonValue belongs. A record with a function AfterRead() has it called when all its fields are in.
+// a JsonValue belongs. A record's own AfterRead() is called when all its fields are in, on any thread.
 //
 // Errors name the key and never the value: values may be secrets.
 

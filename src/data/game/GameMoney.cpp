@@ -4,6 +4,7 @@
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "engine/Attempt.h"
+#include "engine/Backoff.h"
 #include "engine/storage/Preferences.h"
 #include "services/PlayerSession.h"
 #include "services/wallet/DepositService.h"
@@ -28,6 +29,8 @@ QStringList underWay;
 std::vector<Stay> unnoted;
 // Whether what was asked for last has come back.
 std::optional<Task<bool>> latestReturn;
+// A provider may refuse, for instance while a round is open there.
+std::map<QString, Backoff> furtherTries;
 
 QString CurrentPlayerId() {
   const auto& player = PlayerInformation::Instance().PlayerData();
@@ -71,6 +74,8 @@ void Strike(const QString& apiId) {
   if (others.removeAll(apiId) > 0) Remember(playerId, others);
 }
 
+void FetchIfLeft(const QString& apiId);
+
 Task<bool> FetchBack(QString apiId) {
   const Stay stay{{}, apiId};
   const int visit = visits[apiId];
@@ -78,8 +83,10 @@ Task<bool> FetchBack(QString apiId) {
   const bool isBack = co_await DepositService::FetchBalance(apiId);
   underWay.removeOne(apiId);
   if (isBack && visits[apiId] == visit && stay.IsOfWhoPlays()) Strike(apiId);
+  if (!isBack) furtherTries[apiId].After([apiId] { FetchIfLeft(apiId); });
   // The money may have moved all the same.
-  co_await RefreshBalance();
+  if (!inPlay.isEmpty()) GameMoney::CameLate().Raise();
+  Forget("the balance after a game", RefreshBalance());
   co_return isBack;
 }
 
@@ -88,10 +95,13 @@ void StartFetchingBack(const QString& apiId) {
          Attempt("fetching the balance back", [&] { return latestReturn.emplace(FetchBack(apiId)); }));
 }
 
+void FetchIfLeft(const QString& apiId) {
+  const bool isLeft = ProvidersWithMoneyOf(CurrentPlayerId()).contains(apiId);
+  if (isLeft && apiId != inPlay && !underWay.contains(apiId)) StartFetchingBack(apiId);
+}
+
 void FetchWhatIsLeft() {
-  for (const QString& apiId : ProvidersWithMoneyOf(CurrentPlayerId())) {
-    if (apiId != inPlay && !underWay.contains(apiId)) StartFetchingBack(apiId);
-  }
+  std::ranges::for_each(ProvidersWithMoneyOf(CurrentPlayerId()), FetchIfLeft);
 }
 
 void ComeBack(const Stay& stay, int visit) {
@@ -100,6 +110,7 @@ void ComeBack(const Stay& stay, int visit) {
     if (visits[stay.ApiId] != visit) return;
     inPlay.clear();
   }
+  furtherTries.erase(stay.ApiId);
   // Without his session the server can't be asked.
   if (stay.IsOfWhoPlays()) StartFetchingBack(stay.ApiId);
 }
@@ -121,11 +132,20 @@ Task<bool> GameMoney::IsBack() {
   co_return !latestReturn || co_await *latestReturn;
 }
 
+Event<>& GameMoney::CameLate() {
+  static Event<> event;
+  return event;
+}
+
 void GameMoney::WatchLogins() {
   static Subscription sessions, profiles, outages;
   static PlayerSession::Ticket lastLook;
   // Those were asked for another session.
-  sessions = PlayerSession::Changed().Subscribe([] { underWay.clear(); });
+  sessions = PlayerSession::Changed().Subscribe([] {
+    underWay.clear();
+    latestReturn.reset();
+    furtherTries.clear();
+  });
   profiles = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe([] {
     NoteDown();
     if (lastLook.IsCurrent()) return;

@@ -8,6 +8,7 @@
 #include <QString>
 #include <memory>
 
+#include "engine/Event.h"
 #include "engine/Task.h"
 
 namespace GameMoney {
@@ -16,6 +17,8 @@ namespace GameMoney {
 [[nodiscard]] std::shared_ptr<void> GoTo(const QString& apiId);
 // Whether the money of the last game is in the balance again, once that is known. False while one is open.
 Task<bool> IsBack();
+// Some may have come back too late for the game that is on its way or open: it isn't in it.
+Event<>& CameLate();
 // Looks after what was left behind at every login and after every outage from now on.
 void WatchLogins();
 

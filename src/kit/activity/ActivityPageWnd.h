@@ -58,7 +58,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   Task<> Reload();
   // After a claim, behind the amount that he has won.
   Task<> ReloadAfter(ClaimOutcome outcome);
-  // Opens the deposit window, and loads anew when the player is back. An amount of -1 presets none.
+  // Opens the deposit window, and loads anew when the player is back. An amount of 0 or less presets none.
   void GoDeposit(const Decimal& amount = -1);
   const QString& ActivityId() const { return activityId_; }
 

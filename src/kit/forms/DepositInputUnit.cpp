@@ -45,17 +45,13 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
   checkShowBtnAction_ = {};
   fieldData_ = data;
   bankDatas_ = std::move(bankDatas);
-  selectBank_.reset();
   TitleText->SetText(data.FieldName);
   Required.Set(data.IsRequire);
   isChoice_.Set(IsBankPicker());
-  hasChosen_.Set(false);
   const bool isPhone = data.FieldKey == u"phone";
   areaCode_.Set(isPhone ? '+' + LobbyGameListData::Instance().AreaCode() : QString());
   Input->InputField->SetContentType(isPhone ? TextFieldItem::ContentType::PhoneNumber
                                             : TextFieldItem::ContentType::Standard);
-  DropDownBtn->SetCaption(TextOf("BankName"));
-  IconImage->Clear();
   Input->InputField->SetPlaceholder(GetTips(InSentence(data.FieldName)));
   SetValue(data.CurrentValue);
   SetReadOnly(!isCanUpdate && !Value().isEmpty());
@@ -64,23 +60,16 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
 }
 
 void DepositInputUnit::SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction,
-                               const QString& currentCode, bool isCanUpdate) {
-  if (protocols.empty()) return;
-  const bool isOnlyOne = protocols.size() == 1;
-  const auto isCurrent = [&](const PayTypeListData& protocol) {
-    return !currentCode.isEmpty() && protocol.Code == currentCode;
-  };
-  std::erase_if(protocols, [&](const auto& protocol) { return !protocol.Status && !isCurrent(protocol); });
-  protocols_ = std::move(protocols);
+                               const TransferFieldData& data, bool isCanUpdate) {
   checkShowBtnAction_ = {};
-  selectProtocol_.reset();
+  fieldData_ = data;
+  fieldData_.FieldKey = "accountType";  // a deposit's form names none
+  protocols_ = std::move(protocols);
+  TitleText->SetText(data.FieldName);
+  Required.Set(data.IsRequire);
   isChoice_.Set(true);
-  hasChosen_.Set(false);
-  TitleText->SetText(TextOf("DepositProtocol"));
-  DropDownBtn->SetCaption(TextOf("MultipleWithdrawalSelectProtocol"));
-  const auto current = isOnlyOne ? protocols_.begin() : std::ranges::find_if(protocols_, isCurrent);
-  SetReadOnly(!isCanUpdate && current != protocols_.end());
-  if (current != protocols_.end()) ChooseProtocol(*current);
+  SetValue(data.CurrentValue);
+  SetReadOnly(!isCanUpdate && selectProtocol_);
   checkShowBtnAction_ = std::move(checkShowBtnAction);
 }
 
@@ -96,20 +85,71 @@ DepositInputUnit::Content DepositInputUnit::GetInputContent() {
   return {isValid, isValid ? Value() : Tip()};
 }
 
+void DepositInputUnit::KeepToAccount(const UnitGroup<DepositInputUnit>& form) {
+  const auto isRequired = [](const auto& unit) {
+    return unit->IsPartOfAccount() && unit->fieldData_.IsRequire;
+  };
+  const bool isAnyRequired = std::ranges::any_of(form, isRequired);
+  const auto namesAccount = [&](const auto& unit) {
+    return isAnyRequired ? isRequired(unit) : unit->IsPartOfAccount();
+  };
+  bool isAnother = false, isOnFile = true, isNewlyChosen = false;
+  for (const auto& unit : form) {
+    if (unit->IsProtocolPicker()) isNewlyChosen = unit->Value() != unit->account_;
+    if (!namesAccount(unit)) continue;
+    isAnother |= unit->IsAnotherAccount();
+    isOnFile &= unit->Value() == unit->fieldData_.CurrentValue.trimmed();
+  }
+  for (const auto& unit : form) {
+    if (isAnother || isNewlyChosen || !unit->account_.startsWith(unit->Value()))
+      unit->account_ = unit->Value();
+  }
+  if (!isAnother || isNewlyChosen) return;
+  for (const auto& unit : form) {
+    if (unit->IsProtocolPicker()) {
+      unit->SetValue({});
+      unit->account_ = unit->Value();
+    } else if (!namesAccount(unit) && !unit->IsHolder()) {
+      const QString own = isOnFile ? unit->fieldData_.CurrentValue : QString();
+      const QString others = isOnFile ? QString() : unit->fieldData_.CurrentValue.trimmed();
+      if (unit->Value() == others) unit->SetValue(own);
+    }
+  }
+}
+
+// Typing on is one letter at a time: a pasted account may begin like the one before.
+bool DepositInputUnit::IsAnotherAccount() const {
+  const QString account = Value();
+  if (account_.isEmpty() || account == account_) return false;
+  const bool isTyped = account_.startsWith(account) || account_ == account.chopped(1);
+  return IsBankPicker() || !isTyped;
+}
+
 QString DepositInputUnit::Value() const {
   if (IsBankPicker()) return selectBank_ ? selectBank_->Id : QStringLiteral("");
+  if (IsProtocolPicker()) return selectProtocol_ ? selectProtocol_->Code : QStringLiteral("");
   return Input->InputField->Text().trimmed();
 }
 
 void DepositInputUnit::SetValue(const QString& value) {
-  if (!IsBankPicker()) return Input->InputField->SetText(value);
-  const auto bank = std::ranges::find(bankDatas_, value, &BankListData::Id);
-  if (bank != bankDatas_.end()) ChooseBank(*bank);
+  if (!isChoice_.Get()) return Input->InputField->SetText(value);
+  ChooseNone();
+  if (IsBankPicker()) {
+    const auto bank = std::ranges::find(bankDatas_, value, &BankListData::Id);
+    if (bank != bankDatas_.end()) ChooseBank(*bank);
+    return;
+  }
+  // The only one needs no choice, unless the account is one of a network that has gone.
+  const auto protocol = std::ranges::find_if(protocols_, [&](const PayTypeListData& each) {
+    if (value.isEmpty()) return each.Status && protocols_.size() == 1;
+    return each.Code == value && (each.Status || value == fieldData_.CurrentValue);
+  });
+  if (protocol != protocols_.end()) ChooseProtocol(*protocol);
 }
 
 void DepositInputUnit::PutBack(const QString& value) {
-  if (value == Value()) return;
-  IsBankPicker() ? SetValue(value) : Input->InputField->SetTypedText(value);
+  if (value.isEmpty() || value == Value()) return;
+  isChoice_.Get() ? SetValue(value) : Input->InputField->SetTypedText(value);
 }
 
 QString DepositInputUnit::Tip() const {
@@ -124,7 +164,8 @@ void DepositInputUnit::ShowTip(bool isWrong) {
 
 // Rows are told apart by their places, since banks may share a name or a picture.
 void DepositInputUnit::OpenList() {
-  ListSelectRequest request{.Title = TextOf("Filter"), .ImmConfirm = true};
+  ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = -1, .ImmConfirm = true};
+  std::vector<PayTypeListData> protocols;
   const auto add = [&request](const QString& name, const QString& picture, bool isChosen) {
     if (isChosen) request.StartIndex = static_cast<int>(request.Items.size());
     request.Items.push_back({.IconUrl = picture, .ContentText = name});
@@ -133,14 +174,23 @@ void DepositInputUnit::OpenList() {
     for (const BankListData& bank : bankDatas_)
       add(bank.Name, PictureOf(bank), selectBank_ && selectBank_->Id == bank.Id);
   } else {
-    for (const PayTypeListData& protocol : protocols_)
-      add(protocol.Name, {}, selectProtocol_ && selectProtocol_->Code == protocol.Code);
+    std::ranges::copy_if(protocols_, std::back_inserter(protocols),
+                         [&](const auto& protocol) { return protocol.Status || IsChosen(protocol); });
+    for (const PayTypeListData& protocol : protocols) add(protocol.Name, {}, IsChosen(protocol));
   }
   if (request.Items.empty()) return;
   UIGlobal::DialogManager().ShowListSelectPopPrompt(
-      request, [this, self = shared_from_this()](const QString&, int index) {
-        IsBankPicker() ? ChooseBank(bankDatas_.at(index)) : ChooseProtocol(protocols_.at(index));
+      request, [this, self = shared_from_this(), protocols](const QString&, int index) {
+        IsBankPicker() ? ChooseBank(bankDatas_.at(index)) : ChooseProtocol(protocols.at(index));
       });
+}
+
+void DepositInputUnit::ChooseNone() {
+  selectBank_.reset();
+  selectProtocol_.reset();
+  hasChosen_.Set(false);
+  DropDownBtn->SetCaption(TextOf(IsBankPicker() ? "BankName" : "MultipleWithdrawalSelectProtocol"));
+  IconImage->Clear();
 }
 
 void DepositInputUnit::ChooseBank(const BankListData& bank) {

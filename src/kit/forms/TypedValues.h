@@ -14,20 +14,9 @@ class TypedValues {
   }
   void PutBack(const QString& form, DepositInputUnit& unit) const {
     const auto kept = values_.find({form, unit.FieldData().FieldKey});
-    if (kept != values_.end() && !kept->second.isEmpty()) unit.PutBack(kept->second);
-  }
-
-  void KeepNetwork(const QString& form, const DepositInputUnit& unit) {
-    networks_[form] = unit.SelectProtocol()->Code;
-  }
-  void ForgetNetwork(const QString& form) { networks_.erase(form); }
-  // Empty until he has chosen one.
-  QString NetworkOf(const QString& form) const {
-    const auto kept = networks_.find(form);
-    return kept == networks_.end() ? QString() : kept->second;
+    if (kept != values_.end()) unit.PutBack(kept->second);
   }
 
  private:
   std::map<std::pair<QString, QString>, QString> values_;
-  std::map<QString, QString> networks_;
 };

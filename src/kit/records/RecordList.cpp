@@ -15,6 +15,9 @@ void RecordList::OnCreate() {
     isOld_ = true;
     if (IsEnabled()) Renew();
   });
+  Listen(Rows->Scrolled, [this](double) {
+    if (isOld_ && IsEnabled()) Renew();
+  });
 }
 
 void RecordList::OnEnable() {
@@ -38,8 +41,9 @@ Task<bool> RecordList::Reload() {
 
 void RecordList::Renew() {
   // The first page comes to its end, however often money moves. Who has gone far down reads what is long
-  // decided.
-  if (Rows->PageNo() == 0 || Rows->PageNo() > kMostRenewedPages) return;
+  // decided, until he is back at the top.
+  const bool isFarDown = Rows->PageNo() > kMostRenewedPages && !Rows->GetCellViewAtDataIndex(0);
+  if (Rows->PageNo() == 0 || isFarDown) return;
   isOld_ = false;
   Forget("the newest records", Rows->Renew(NewFetch(), PagedList::OnFailure::KeepsRows));
 }

@@ -3,6 +3,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
+#include "engine/OutsideAddress.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 #include "ui/UIComponent.h"
@@ -78,8 +79,9 @@ QString OfPlayer() {
   const auto& player = PlayerInformation::Instance().PlayerData();
   const auto& site = LobbyGameListData::Instance().SiteData;
   if (!player || !site) return {};
-  const QString page =
-      site->AppShareDomain.isEmpty() ? SiteSettingData::Instance().PromotionUrl : site->AppShareDomain;
+  // Friends get it as a text, in which only a whole address becomes a link.
+  QString page = OutsideAddress::Complete(site->AppShareDomain);
+  if (page.isEmpty()) page = OutsideAddress::Complete(SiteSettingData::Instance().PromotionUrl);
   return page.isEmpty() ? QString() : page + "?c=" + player->RegistCode;
 }
 

@@ -4,6 +4,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "services/PlayerSession.h"
 #include "services/jackpot/JackpotService.h"
@@ -69,11 +70,15 @@ QStringList PopBetReward::TakeLines(const Decimal& betFeedback) {
                     {{"TotalAmount", Money::Figure(betFeedback)}, {"Currency", site.CurrencyName}});
   const auto take = [&](const char* key, Decimal& total) {
     if (total <= 0 || !player) return;
-    lines << TextOf(key, {{"Number", player->VipId},
-                          {"Currency", Money::Sign()},
-                          {"Money", Money::Figure(std::exchange(total, {}))}});
+    const Decimal money = std::exchange(total, {});
+    if (key)
+      lines << TextOf(
+          key, {{"Number", player->VipId}, {"Currency", Money::Sign()}, {"Money", Money::Figure(money)}});
   };
-  take("WebSocketVIPRecharge", site.WebSocketInfo.RechargeAdd);
-  take("WebSocketVIPBet", site.WebSocketInfo.BetAdd);
+  // Without a club there are no levels that either counts towards.
+  const bool hasClub =
+      ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::VIP).has_value();
+  take(hasClub ? "WebSocketVIPRecharge" : "WebSocketRecharge", site.WebSocketInfo.RechargeAdd);
+  take(hasClub ? "WebSocketVIPBet" : nullptr, site.WebSocketInfo.BetAdd);
   return lines;
 }

@@ -29,9 +29,8 @@ void PopPublicityADFullPage::SetData(const Ref<PlayerPopUpConfigData>& configDat
 
 void PopPublicityADFullPage::ShowPlayerPopUpUnitData(int index) {
   CurrentIndex.Set(index);
-  const QString language = EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage);
-  const I18NAdUnitData* const texts = ShowDatas[index].I18NData.GetDataByLang(language, {});
-  ShowPoster(texts ? texts->Cover : QString(), texts ? texts->Name : QString());
+  const I18NAdUnitData texts = AdvertisementRules::TextsOf(ShowDatas[index]);
+  ShowPoster(texts.Cover, texts.Name);
 }
 
 void PopPublicityADFullPage::ClickCloseBtn() {

@@ -8,6 +8,7 @@
 #include "data/game/GameCollectData.h"
 #include "lobby/games/Favourites.h"
 #include "shell/lobby/LobbyScene.h"
+#include "ui/pictures/PngOrWebplToTexture.h"
 
 namespace {
 
@@ -28,6 +29,11 @@ QStringList WithAndWithoutBlanks(const QString& cover) {
   return {cover, QString(cover).remove(kBlanks)};
 }
 
+QStringList TitledCovers(const QString& cover) {
+  if (cover.isEmpty()) return {};
+  return WithAndWithoutBlanks(Utility::StringUtils::AddToTheEndFileName(cover, FilePathMgr::HomeGameSuffix));
+}
+
 }  // namespace
 
 REGISTER_COMPONENT(CommonMachineUnit);
@@ -39,6 +45,7 @@ void CommonMachineUnit::OnCreate() {
   });
   OnTap(CollectButton, &CommonMachineUnit::ToggleCollect);
   Listen(GameCollectData::Instance().OnDataChangeEvent, [this] { OnDataChangeEvent(); });
+  QObject::connect(CoverImage.Get(), &PictureSlot::StatusChanged, Object(), [this] { OnCoverChange(); });
 }
 
 CommonMachineUnit& CommonMachineUnit::SetData(const GameMachineContent& content, bool isShowCollectButton,
@@ -65,12 +72,33 @@ CommonMachineUnit& CommonMachineUnit::SetClick(ClickAction action) {
 
 void CommonMachineUnit::LoadCover(PictureSlot& slot, const QString& cover, bool isTitled, int delayLoad) {
   QStringList covers = WithAndWithoutBlanks(cover);
-  if (isTitled && !cover.isEmpty())
-    covers =
-        WithAndWithoutBlanks(Utility::StringUtils::AddToTheEndFileName(cover, FilePathMgr::HomeGameSuffix)) +
-        covers;
+  if (isTitled) covers = TitledCovers(cover) + covers;
   covers.removeDuplicates();
   LoadFirst(slot, covers, delayLoad);
+}
+
+void CommonMachineUnit::OnCoverChange() {
+  const QStringList titled = TitledCovers(viewData_.GameCover);
+  const bool isTitled = titled.contains(CoverImage->Url());
+  isTitleShown_.Set(isTitled);
+  titleTries_.Reset();
+  if (isTitled || !hasTitledCover_.Get() || CoverImage->GetStatus() != PictureSlot::Shown) return;
+  const auto failed =
+      std::ranges::find_if_not(titled, PngOrWebplToTexture::IsMissing,
+                               [](const QString& url) { return FilePathMgr::GetFullImaegPath(url); });
+  if (failed != titled.end()) LookForTitleLater(*failed);
+}
+
+void CommonMachineUnit::LookForTitleLater(const QString& cover) {
+  titleTries_.After(
+      [this, cover] { Object()->isVisible() ? Run(LookForTitle(cover)) : LookForTitleLater(cover); });
+}
+
+// The plain cover stays until the titled one has come.
+Task<> CommonMachineUnit::LookForTitle(QString cover) {
+  const QImage picture = co_await PngOrWebplToTexture::LoadTexture(FilePathMgr::GetFullImaegPath(cover));
+  if (!IsAlive() || !TitledCovers(viewData_.GameCover).contains(cover)) co_return;
+  picture.isNull() ? LookForTitleLater(cover) : CoverImage->Load(cover);
 }
 
 bool CommonMachineUnit::IsCollect() const {

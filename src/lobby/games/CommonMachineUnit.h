@@ -2,6 +2,7 @@
 
 // The tile that shows a game anywhere in the lobby (GameTile in QML). Its owner says what a tap does.
 
+#include "engine/Backoff.h"
 #include "engine/scene/Property.h"
 #include "engine/scene/TextItem.h"
 #include "services/game/GameModels.h"
@@ -33,12 +34,17 @@ class CommonMachineUnit : public UIComponent {
  private:
   void OnDataChangeEvent();
   Task<> ToggleCollect();
+  void OnCoverChange();
+  void LookForTitleLater(const QString& cover);
+  Task<> LookForTitle(QString cover);
 
   GameMachineContent viewData_;
   ClickAction onClickAction_;
   bool isShowCollectButton_ = true;
   QString lastCover_;
+  Backoff titleTries_;
   Property<bool> hasTitledCover_{this, "titledCover"};
+  Property<bool> isTitleShown_{this, "titled"};
   Property<bool> isCollected_{this, "collected"};
   Property<bool> isMaintained_{this, "maintained"};
 };

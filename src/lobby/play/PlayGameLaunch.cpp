@@ -19,6 +19,7 @@ using LobbyWindows::PlayGameWndAssets;
 
 namespace {
 
+constexpr int kReturnPatienceMilliseconds = 8000;
 constexpr int kBalancePatienceMilliseconds = 2000;
 
 std::weak_ptr<PlayGameLaunch> latestLaunch;
@@ -50,9 +51,16 @@ LobbyScene* PlayGameLaunch::Lobby() const {
 Task<> PlayGameLaunch::Run() {
   isWaiting_ = true;
   LoadingScope loading;
-  if (!request_.IsTrial) moneyInGame_ = GameMoney::GoTo(request_.ApiId);
+  bool isMoneyBack = true;
+  if (!request_.IsTrial) {
+    // The server moves what is in the balance when it gives the link.
+    isMoneyBack = co_await ResultWithin(kReturnPatienceMilliseconds, GameMoney::IsBack());
+    if (!Lobby()) co_return;
+    moneyInGame_ = GameMoney::GoTo(request_.ApiId);
+  }
   deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(
-      WebSocketEventManager::EventRECHARGE_ADD, [this](const QString&) { hasNewDeposit_ = true; });
+      WebSocketEventManager::EventRECHARGE_ADD, [this](const QString&) { hasNewMoney_ = true; });
+  lateReturns_ = GameMoney::CameLate().Subscribe([this] { hasNewMoney_ = true; });
   co_await GetGameLink();
   PlayerInformation& player = PlayerInformation::Instance();
   // The question about a low balance does with the figures of before.
@@ -62,7 +70,7 @@ Task<> PlayGameLaunch::Run() {
   isWaiting_ = false;
 
   if (!gameLink_ || !Lobby()) co_return;
-  if (!player.IsLogin() || !AskAboutBalance()) co_await LoadPlayGameWnd();
+  if (!player.IsLogin() || !isMoneyBack || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }
 
 Task<> PlayGameLaunch::GetGameLink() {
@@ -71,7 +79,7 @@ Task<> PlayGameLaunch::GetGameLink() {
   if (!Lobby()) co_return;
   if (!answer) co_return UserNotices::ToastRefusal({});
   if (answer->IsSuccess()) gameLink_ = answer->Data;
-  if (!gameLink_) OnGameLinkError(answer->IsSuccess() ? QString() : answer->Message);
+  if (!gameLink_) OnGameLinkError(answer->Reason());
 }
 
 void PlayGameLaunch::OnGameLinkError(const QString& message) const {
@@ -110,7 +118,7 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
     window->SetOnClose([self] { self->Leave(); });
     window->MoneyInGame = std::exchange(self->moneyInGame_, nullptr);
     window->SetData(self->gameLink_, game.Name, game.ApiId, game.GameId, game.IsTrial);
-    if (self->hasNewDeposit_) window->TakeDeposit();
+    if (self->hasNewMoney_) window->TakeDeposit();
     if (game.FinsihAction) Guarded("the finish action of a launch", game.FinsihAction);
     return std::nullopt;
   };

@@ -47,8 +47,8 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
   Ref<GameLink> gameLink_;
   // The window takes it over. If none opens it goes with the launch, whatever ends that.
   std::shared_ptr<void> moneyInGame_;
-  // One that has come in since the link was asked for isn't in the game yet.
-  Subscription deposits_;
-  bool hasNewDeposit_ = false;
+  // What has come in since the link was asked for isn't in the game yet.
+  Subscription deposits_, lateReturns_;
+  bool hasNewMoney_ = false;
   bool isWaiting_ = false;
 };

@@ -12,6 +12,7 @@
 #include "data/SiteSettingData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
+#include "data/game/GameMoney.h"
 #include "lobby/games/Favourites.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
@@ -63,6 +64,7 @@ void PlayGameWnd::OnCreate() {
   Keep(pushes.RegisterEventHandler(Pushes::EventRECHARGE_ADD, [this](const QString&) { TakeDeposit(); }));
   // What was pushed while the channel was closed is lost.
   Listen(WebsocketManager::OnOpen, [this] { TakeDeposit(); });
+  Listen(GameMoney::CameLate(), [this] { TakeDeposit(); });
   Listen(AskAgain(), [this] {
     if (isDepositLeft_) TakeDeposit();
   });

@@ -140,10 +140,11 @@ std::vector<RegisterWheelAward::Line> RegisterWheelAward::ArrivedLines(const Reg
 }
 
 RegisterWheelAward::Line RegisterWheelAward::VoucherLine(bool standsAlone) {
+  const auto config = ActivityData::Instance().CashVoucherConfigData;
   return {"ticket", standsAlone ? "RegisterAwardCashVoucher" : "RegisterCashVoucherContent",
-          GetCashVoucherAwardText(ActivityData::Instance().CashVoucherConfigData), "RegisterAwardGoToDeposit",
-          [this] {
+          GetCashVoucherAwardText(config), "RegisterAwardGoToDeposit",
+          [this, least = config ? config->RechargeLimit : Decimal()] {
             Close();
-            LobbyScene::Instance()->OpenDepositWnd();
+            LobbyScene::Instance()->OpenDepositWnd({}, true, least);
           }};
 }

@@ -8,10 +8,29 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/OutsidePage.h"
+#include "ui/text/HrefText.h"
+#include "ui/text/HtmlToRichText.h"
+#include "ui/web/IWebview.h"
 
-class LegalTextChunk : public SceneComponent {
+namespace {
+
+// The text library's own markup stays as it is. An operator may bring his terms from an editor or a web page.
+QString WithOwnMarkup(const QString& text) {
+  const bool isHtml = IWebview::IsHtml(RichText::ToPlainText(text));
+  return isHtml ? HtmlToRichText::WithLinks(text) : text;
+}
+
+}  // namespace
+
+class LegalTextChunk : public UIComponent {
  public:
-  Part<TextItem> Text{this, "ChunkText"};
+  Part<HrefText> Text{this, "ChunkText"};
+
+ private:
+  void OnCreate() override {
+    Listen(Text->OnHrefClick, [](const QString& address) { OutsidePage::OpenOrHandOver(address); });
+  }
 };
 
 REGISTER_COMPONENT(LegalTextChunk);
@@ -43,13 +62,25 @@ void LegalTextWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
   const TextData site = {{"name", LobbyGameListData::Instance().GameName}};
   TitleText->SetText(TextOf(titleKey_, site));
-  ShowRichText(TextOf(contentKey_, site));
+  ShowRichText(WithOwnMarkup(TextOf(contentKey_, site)));
 }
 
 void LegalTextWnd::ShowRichText(const QString& input) {
-  // A cut breaks the line already, so it takes the place of a break beside it.
-  static const QRegularExpression kBreakAtCut(QStringLiteral(R"(^(?:<[^>]*>)*\K\n|\n(?=(?:<[^>]*>)*\z))"));
+  static const QRegularExpression kBreakAtStart("^(<[^>]*>)*\\K\n");
+  static const QRegularExpression kBreakAtEnd("\n(?=(<[^>]*>)*\\z)");
   contentTexts_.Clear();
-  for (QString chunk : RichTextChunks::SmartSplitRichText(input, MaxCharsPerText))
-    RichText::Show(*contentTexts_.Add().Text, chunk.remove(kBreakAtCut));
+  QString lines;
+  const auto showLines = [&] {
+    // The next text begins on a new line anyway.
+    if (!lines.isEmpty()) contentTexts_.Add().Text->SetText(lines.remove(kBreakAtStart).remove(kBreakAtEnd));
+    lines.clear();
+  };
+  // The text is cut behind a tag, so that each line needs one at its end.
+  const QString cuttable = QString(input).replace('\n', "</a>\n");
+  for (const QString& chunk : RichTextChunks::SmartSplitRichText(cuttable, MaxCharsPerText)) {
+    // A cut within a line would tear it.
+    if (lines.contains(kBreakAtEnd) || chunk.contains(kBreakAtStart)) showLines();
+    lines += chunk;
+  }
+  showLines();
 }

@@ -54,6 +54,12 @@ struct RedeemCodeData {
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
   Decimal UnfreezeAudit;
 
+  // Some servers name a frozen bonus's turnover only as what unfreezes it.
+  void AfterRead() {
+    if (BonusSendWay == ActivityBonusSendWayEnum::Freeze && AuditMultiple.IsZero())
+      AuditMultiple = UnfreezeAudit;
+  }
+
   static constexpr auto Fields() {
     return NumbersSkipNull(
         Field("receiveStatus", &RedeemCodeData::IsReceiveStatus),

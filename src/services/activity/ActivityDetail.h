@@ -51,6 +51,10 @@ struct ActivityDetailData {
   Ref<PerRebateDetailData> PerWithdrawRebateDetail;
 
   ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
+  // Some servers name a frozen bonus's turnover only as what unfreezes it.
+  void AfterRead() {
+    if (BonusSendWay == ActivityBonusSendWayEnum::Freeze && Audit.IsZero()) Audit = UnfreezeAudit;
+  }
 
   static constexpr auto Fields() {
     using R = ActivityDetailData;

@@ -26,8 +26,8 @@ struct CategoryNavigation {
   std::vector<GameType> GameTypes;
   std::vector<ApiInfo> ApiInfos;
 
-  // One without a name has that of its code.
-  void AfterRead();
+  // One without a name gets that of its code. The texts lie floors above, and are for the main thread alone.
+  void FillName();
 
   static constexpr auto Fields() {
     return std::tuple(

@@ -102,7 +102,9 @@ Task<ApiReply<std::vector<CategoryNavigation>>> GetCategoryNavigation() {
 Task<ApiReply<std::vector<CategoryNavigation>>> GetCategoryNavigationByType(CategoryNavigationType type) {
   ServiceCall call(PathsOf(type, "GetCategoryNavigationByType").Categories);
   call.Kept(NavigationKey(type), std::numeric_limits<int>::max());
-  co_return co_await call.Get<std::vector<CategoryNavigation>>();
+  const auto reply = co_await call.Get<std::vector<CategoryNavigation>>();
+  if (reply) std::ranges::for_each(reply->Data, &CategoryNavigation::FillName);
+  co_return reply;
 }
 
 Task<ApiReply<std::vector<GameMachineContent>>> GetRecentPlay() {

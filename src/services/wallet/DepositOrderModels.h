@@ -55,10 +55,11 @@ struct DepositPayLink {
     return PayType == PayChannelType::BANK_TRANSFER || PayType == PayChannelType::THIRD_PARTY_TRANSFER;
   }
 
-  // By the provider, who has left nothing to pay with.
-  bool IsRefused() const {
+  // By the provider, who has left nothing to pay with. Where the player pays without him, only a reason tells
+  // a refusal: `false` alone may mean that the money hasn't arrived yet.
+  bool IsRefused(bool isPaidWithoutProvider) const {
     return PayResult && !PayResult->Success.value_or(true) && PayResult->PayLink.isEmpty() && !HasPayCode() &&
-           !IsTransfer();
+           (!isPaidWithoutProvider || !PayResult->ErrMsg.trimmed().isEmpty());
   }
 
   QString OrderNo;

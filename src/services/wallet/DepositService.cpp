@@ -27,7 +27,7 @@ std::optional<QString> AmountInQuery(const Decimal& amount) {
 Task<bool> TellProviderWallet(QString path, QString apiId) {
   try {
     const auto reply = co_await Call(path).Once().Post<JsonValue>(ThirdPartyWalletRequest{apiId});
-    co_return reply && reply->IsSuccess();
+    co_return reply && reply->IsSuccess() && reply->Data.ToBool(true);
   } catch (const std::exception& error) {
     Console::Warning(QString::fromUtf8(error.what()));
   }

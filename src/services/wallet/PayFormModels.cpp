@@ -4,15 +4,29 @@
 
 #include "engine/Console.h"
 
+namespace {
+
+// Vowel signs and joiners belong to the writing of a name, but `\w` knows only letters: each counts as the
+// letter before it. In an address, among plain letters, they stay what they are: a mistake.
+QString InLetters(const QString& typed) {
+  QString name = typed.normalized(QString::NormalizationForm_C);
+  for (qsizetype i = 1; i < name.size(); ++i) {
+    const bool isSign = name[i].isMark() || name[i].category() == QChar::Other_Format;
+    if (isSign && name[i - 1].unicode() > 127) name[i] = name[i - 1];
+  }
+  return name;
+}
+
+}  // namespace
+
 bool TransferFieldData::Accepts(const QString& value) const {
   const QString trimmed = value.trimmed();
   if (trimmed.isEmpty()) return !IsRequire;
   // A name may have any letters, but a number only the digits that every server reads.
-  const auto letters = TipsRule.contains(QLatin1String(R"(\d)"))
-                           ? QRegularExpression::NoPatternOption
-                           : QRegularExpression::UseUnicodePropertiesOption;
-  const QRegularExpression rule(TipsRule, letters);
-  if (rule.isValid()) return rule.match(trimmed).hasMatch();
+  const bool isNumber = TipsRule.contains(QLatin1String(R"(\d)"));
+  const QRegularExpression rule(TipsRule, isNumber ? QRegularExpression::NoPatternOption
+                                                   : QRegularExpression::UseUnicodePropertiesOption);
+  if (rule.isValid()) return rule.match(isNumber ? trimmed : InLetters(trimmed)).hasMatch();
   // The server checks the value, too: its broken rule must not lock the player out.
   Console::Warning("The rule of the field " + FieldKey + " is unreadable: " + rule.errorString());
   return true;

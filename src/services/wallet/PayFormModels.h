@@ -20,7 +20,8 @@ using AccountParameters = OrderedMap<QString>;
 
 // One input field of an account form.
 struct TransferFieldData {
-  QString FieldKey;  // "phone" has the calling code before it, "bankId" is a choice of banks
+  // "phone" has the calling code before it, "bankId" is a choice of banks, "accountType" one of networks.
+  QString FieldKey;
   QString FormInputName;
   QString FieldName;  // the label
   QString FieldTips;  // shown when the value breaks the rule
@@ -32,6 +33,7 @@ struct TransferFieldData {
   bool IsUnique = false;
 
   bool IsBankChoice() const { return FieldKey == u"bankId"; }
+  bool IsNetworkChoice() const { return FieldKey == u"accountType"; }
   // Blanks around the value don't count.
   bool Accepts(const QString& value) const;
 

@@ -6,7 +6,7 @@
 
 QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>& info) {
   if (!site || FilePathMgr::SiteTag == LocalSettingData::Instance().SiteWithoutRegisterBonus) return {};
-  const QString& own = site->RegistrationHintMessage;
+  const QString own = site->RegistrationHintMessage.simplified();
   if (!own.isEmpty() && own != u"0") return Money::Signed(own);
 
   if (!info) return {};

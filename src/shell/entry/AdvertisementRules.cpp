@@ -1,5 +1,7 @@
 #include "shell/entry/AdvertisementRules.h"
 
+#include "core/common/EnumExtensions.h"
+#include "core/common/VersionInfo.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "services/activity/ActivityList.h"
@@ -22,12 +24,21 @@ void HideToday(const QString& id, bool isHidden) {
   PreferenceData::IsShowPopAdvertiseByToDay(MarkOf(id), true, isHidden);
 }
 
+I18NAdUnitData TextsOf(const PlayerPopUpUnitData& ad) {
+  const I18NAdUnitData* const texts =
+      ad.I18NData.GetDataByLang(EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage), {});
+  return texts ? *texts : I18NAdUnitData();
+}
+
 std::vector<PlayerPopUpUnitData> Due(const Ref<PlayerPopUpConfigData>& config,
                                      std::vector<PlayerPopUpUnitData> ads) {
   const auto forOthers = PlayerInformation::Instance().IsLogin() ? PopUpDisplayTimingEnum::ShowWhenNotLoggedIn
                                                                  : PopUpDisplayTimingEnum::ShowWhenLoggedIn;
   if (!config || config->DisplayTiming == forOthers) return {};
-  std::erase_if(ads, [](const PlayerPopUpUnitData& ad) { return IsHiddenToday(ad.Id); });
+  std::erase_if(ads, [](const PlayerPopUpUnitData& ad) {
+    const I18NAdUnitData texts = TextsOf(ad);
+    return IsHiddenToday(ad.Id) || (texts.Cover.isEmpty() && texts.Name.isEmpty());
+  });
   return ads;
 }
 

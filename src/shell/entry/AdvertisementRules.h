@@ -11,7 +11,9 @@ namespace AdvertisementRules {
 bool IsHiddenToday(const QString& id);
 void HideToday(const QString& id, bool isHidden);
 
-// The site's records for this player now, in their order.
+// What the record says in the player's language, which may be nothing.
+I18NAdUnitData TextsOf(const PlayerPopUpUnitData& ad);
+// The site's records that have something to show this player now, in their order.
 std::vector<PlayerPopUpUnitData> Due(const Ref<PlayerPopUpConfigData>& config,
                                      std::vector<PlayerPopUpUnitData> ads);
 // The activities that suit a player best; one of them is drawn.

@@ -48,6 +48,15 @@ bool IsReliefDue(const Ref<ReliefRechargeData>& offer) {
          balances->PlatformWalletBalance + balances->GameWalletBalance < offer->Amount;
 }
 
+// Whether the balances are those of after the game: what he has won may still be on its way.
+Task<bool> ReadBalances() {
+  const bool isMoneyBack = co_await ResultWithin(kAsidePatienceMilliseconds, GameMoney::IsBack());
+  const auto beforeTheGame = KnownBalances();
+  co_await PlayerInformation::Instance().RefreshAmountInfo();
+  if (KnownBalances() == beforeTheGame) co_return false;
+  co_return isMoneyBack;
+}
+
 Task<bool> Ask(EntryRun& run, PromptRequest prompt) {
   return run.Show([prompt](Action next) mutable {
     prompt.CloseAction = std::move(next);
@@ -87,14 +96,9 @@ Task<> ReimburseTip(EntryRun& run) {
 }  // namespace
 
 Task<> InsufficientBalance(EntryRun& run) {
-  PlayerInformation& player = PlayerInformation::Instance();
-  if (!player.IsLogin()) co_return;
-  // What he has won may still be on its way.
-  const bool isMoneyBack = co_await ResultWithin(kAsidePatienceMilliseconds, GameMoney::IsBack());
-  const auto offer = co_await GetReliefRechargeInfoAsync();
-  const auto beforeTheGame = KnownBalances();
-  co_await player.RefreshAmountInfo();
-  if (!isMoneyBack || KnownBalances() == beforeTheGame || IsReliefDue(offer)) co_return;
+  if (!PlayerInformation::Instance().IsLogin()) co_return;
+  const bool areRead = co_await ReadBalances();
+  if (!areRead || IsReliefDue(co_await GetReliefRechargeInfoAsync())) co_return;
   const auto prompt = DailyPrompts::LowBalance([] {
     if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
   });
@@ -107,7 +111,7 @@ Task<> ReliefRecharge(EntryRun& run) {
       !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowReliefRechargeKey))
     co_return;
   const auto offer = co_await GetReliefRechargeInfoAsync();
-  if (!IsReliefDue(offer)) co_return;
+  if (!IsReliefDue(offer) || !co_await ReadBalances() || !IsReliefDue(offer)) co_return;
   const bool isClosed = co_await run.Show(
       [&](Action next) { UIGlobal::DialogManager().ShowPopupReliefRecharge(offer, {}, next); });
   if (isClosed) co_await ReimburseTip(run);

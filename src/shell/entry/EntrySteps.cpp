@@ -66,8 +66,14 @@ Task<> RegisterWheel(EntryRun& run) {
   ActivityData& activities = ActivityData::Instance();
   if (!IsNewcomer() || !activities.IsFirstOpenPopupRegisterWheel()) co_return;
   co_await activities.GetActivityInfo();
-  if (const auto wheel = activities.RegisterWheelInfoData(); wheel && wheel->IsActive)
-    co_await run.Show([](Action next) { Dialogs().ShowPopupRegisterWheel(next); });
+  const auto wheel = activities.RegisterWheelInfoData();
+  if (!wheel || !wheel->IsActive) co_return;
+  // Another spin would take the place of what an earlier visit has promised.
+  const auto prize = PreferenceData::RegisterWheelDetail();
+  co_await run.Show([&](Action next) {
+    ActivityData::IsRegisterWheelAward(prize) ? Dialogs().ShowRegisterWheelAward(prize, next)
+                                              : Dialogs().ShowPopupRegisterWheel(next);
+  });
 }
 
 Task<> RegisterWheelResult(EntryRun& run) {

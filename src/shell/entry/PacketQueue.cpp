@@ -13,7 +13,7 @@ namespace {
 
 bool IsOnlyCountingDown(const PacketUnitData& entry) {
   const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(&entry);
-  return grab && grab->Countdown >= 1 && grab->StartTime.empty() && grab->EndTime.empty();
+  return grab && grab->Countdown >= 1;
 }
 
 bool StaysQueued(const PacketUnitData& entry) {

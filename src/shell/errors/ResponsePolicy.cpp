@@ -1,16 +1,16 @@
 #include "shell/errors/ResponsePolicy.h"
 
-#include "core/api/ApiPaths.h"
 #include "core/api/ApiSettings.h"
 #include "core/common/ServerWords.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
 #include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
+#include "services/LoginEnds.h"
+#include "services/WriteReply.h"
 #include "services/account/PendingLogout.h"
 #include "shell/errors/Outage.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LoginEnds.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/NoAnswerPrompt.h"
 #include "shell/prompts/PromptStack.h"
@@ -35,11 +35,6 @@ constexpr std::array kExemptPaths = {
     "/player-api/passport/login.html",
     "/player-api/guestToFormal",
 };
-// What a new player was promised and a login brings. Nobody has asked for it, and it stays due until the
-// server itself has said something of it.
-constexpr std::array kWelcomeClaims = {ApiPaths::GetRegisterBonusUrl, ApiPaths::GetLoginBonusUrl,
-                                       ApiPaths::RegisterWheelRedeemUrl,
-                                       ApiPaths::GetRecommendRouletteRedeemUrl};
 
 bool IsOneOf(const auto& values, const auto& value) {
   return std::ranges::find(values, value) != values.end();
@@ -64,28 +59,6 @@ int64_t reloadedAt = 0;
 // Nobody waits for it any more, and what it says of the session is past.
 bool IsFromBeforeReload(const ApiResponse& response) {
   return Clock::Instance().Milliseconds() - response.ElapsedMilliseconds.value_or(0) < reloadedAt;
-}
-
-// A gateway that gave up doesn't know whether the write behind it went through: that is no answer.
-bool LeavesOutcomeOpen(const ApiResponse& response) {
-  const int status = response.Status;
-  return status / 100 == 5 || status == 408 ||
-         (IsOneOf(kWelcomeClaims, response.Request->Path) && !IsOneOf(LoginEnds::kLostStatuses, status));
-}
-
-// Every other status turns the write away before it is done. Mostly its page isn't one of the platform's
-// replies, or gives no reason.
-void TakeAsRefusal(ApiResponse& response) {
-  QString code = QString::number(response.Status);
-  QString reason = StatusText(response.Status);
-  try {
-    const auto envelope = Json::Read<JsonValue>(response.BodyUtf8());
-    if (!envelope["code"].ToText().isEmpty()) code = envelope["code"].ToText();
-    if (!envelope["message"].ToText().isEmpty()) reason = envelope["message"].ToText();
-  } catch (const JsonError&) {
-  }
-  if (reason.isEmpty()) reason = MessageLibrary::GetTextString("CommonErrorMessage");
-  response.SetBody(Json::Write(JsonValue::Object({{"code", code}, {"message", reason}})));
 }
 
 // No server of the line has answered since the player last tried again.
@@ -170,14 +143,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
 
   Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
                        .arg(QString::number(status), response->ErrorMessage, path));
-  if (response->Request->SendOnce) {
-    if (!LeavesOutcomeOpen(*response)) {
-      TakeAsRefusal(*response);
-    } else {
-      response->SetBody(QByteArray());
-      return response;
-    }
-  }
+  if (response->Request->SendOnce && WriteReply::LeavesOutcomeOpen(*response)) return response;
   if (IsOneOf(LoginEnds::kLostStatuses, status)) {
     if (!sessionLoss && !DialogManager::IsExcludeAPI(path))
       UIGlobal::DialogManager().PlayerLoginErrorHandler(StatusText(status));

@@ -12,8 +12,8 @@ bool IsUnseen(const BonusMessage& message, const QStringList& claimedIds) {
   const auto& site = LobbyGameListData::Instance().SiteData;
   const bool isLiveSite = site && site->TemplateCode == TemplateCodeType::Live;
   if (message.walletType == WalletType::Live && !isLiveSite) return false;
-  const QStringList ids = WaitingRewards::IdsOf(message);
-  return !ids.isEmpty() && !WaitingRewards::IsClaimed(ids, claimedIds);
+  return !WaitingRewards::IdsOf(message).isEmpty() &&
+         !WaitingRewards::IsClaimed(WaitingRewards::RecordsOf(message), claimedIds);
 }
 
 void AddMessages(WaitingRewards& rewards, const std::vector<BonusMessage>& messages, const QString& key) {
@@ -40,10 +40,13 @@ WaitingRewards WaitingRewards::Now() {
 }
 
 QStringList WaitingRewards::IdsOf(const BonusMessage& message) {
-  if (!message.recordIdList.isEmpty()) return message.recordIdList;
-  // Not every server names a record.
-  const QString& id = message.recordId.isEmpty() ? message.messageId : message.recordId;
-  return id.isEmpty() ? QStringList() : QStringList(id);
+  const QStringList records = RecordsOf(message);
+  return records.isEmpty() && !message.messageId.isEmpty() ? QStringList(message.messageId) : records;
+}
+
+QStringList WaitingRewards::RecordsOf(const BonusMessage& message) {
+  if (!message.recordIdList.isEmpty() || message.recordId.isEmpty()) return message.recordIdList;
+  return {message.recordId};
 }
 
 QStringList WaitingRewards::ClaimedIds(const QString& key) {

@@ -20,8 +20,11 @@ struct WaitingRewards {
   // "₹ 50 300Coins", without a sum that is 0.
   QString Text() const;
 
-  // The rewards that were claimed on this device, which the server may go on to list for a while.
+  // Of its records, or of its offer where the server names no record.
   static QStringList IdsOf(const BonusMessage& message);
+  // The rewards that were claimed on this device, which the server may go on to list for a while. One without
+  // a record can't be told from the next of its offer, and is never among them.
+  static QStringList RecordsOf(const BonusMessage& message);
   static QStringList ClaimedIds(const QString& key);
   static bool IsClaimed(const QStringList& ids, const QStringList& claimedIds);
 };

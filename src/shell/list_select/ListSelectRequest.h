@@ -50,7 +50,8 @@ struct PopListSelectUnitData {
 struct ListSelectRequest {
   QString Title;
   std::vector<PopListSelectUnitData> Items;
-  int StartIndex = 0;     // the row to scroll to; in single choice also the one selected at first
+  // The row to scroll to; in single choice also the one selected at first. -1 selects none if a tap confirms.
+  int StartIndex = 0;
   QString ConfirmString;  // empty: "Confirm"
   bool ShowSearch = false;
   bool ImmConfirm = false;     // single choice: a tap confirms, and there is no button

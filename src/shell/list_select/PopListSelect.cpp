@@ -59,7 +59,9 @@ void PopListSelect::SetData(ListSelectRequest request, SingleChoice onSelected,
   OnSelected = std::move(onSelected);
   SelectButton->setVisible(!request.ImmConfirm);
   Fill(std::move(request), std::move(onClose));
-  if (!Units.empty()) Select(StartRow());
+  // A button needs a row to confirm. Without one, only what is chosen already is marked.
+  const bool isMarked = !request_.ImmConfirm || IsRow(request_.StartIndex);
+  if (isMarked && !Units.empty()) Select(StartRow());
 }
 
 void PopListSelect::SetData(ListSelectRequest request, MultipleChoice onMultipleSelected,

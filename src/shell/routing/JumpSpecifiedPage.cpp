@@ -25,6 +25,12 @@ void OpenAddress(const JumpPageData& data, Action callBack) {
 
 }  // namespace
 
+bool LeadsSomewhere(const JumpPageData& data) {
+  if (data.LinkType == LinkType::CustomLink)
+    return !data.Link.isEmpty() && data.LinkOpenWay != LinkOpenWay::None;
+  return data.LinkType == LinkType::InnerLink && data.LinkTarget != LinkTarget::None;
+}
+
 void LinkToPage(const JumpPageData& data, Action callBack) {
   if (!LobbyScene::Instance()) return;
   if (data.LinkType == LinkType::CustomLink) return OpenAddress(data, std::move(callBack));

@@ -26,6 +26,7 @@ struct JumpPageData {
   }
 };
 
+bool LeadsSomewhere(const JumpPageData& data);
 // The callback becomes the close action of the window that opens.
 void LinkToPage(const JumpPageData& data, Action callBack = {});
 void JumpInnerPage(LinkTarget target, ActivityType targetType, const QString& targetId, Action callBack = {});

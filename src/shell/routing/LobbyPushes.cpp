@@ -129,7 +129,7 @@ void TellTogether(const ActivityBonusData& line) {
 }
 
 Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
-  const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   // It was paid and is told of, also when its activity has gone.
   ApiReply<ActivityDetailData> activity;
   try {
@@ -137,7 +137,7 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   } catch (...) {
     LogError("the activity of a pushed bonus", std::current_exception());
   }
-  if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
+  if (owner.Now() != PlayerSession::Presence::Here || !LobbyScene::Instance()) co_return;
   const auto detail = activity ? activity->Data : nullptr;
   ActivityBonusData line;
   line.BonusItemType =
@@ -145,8 +145,10 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   line.BonusNumber = bonus.Amount;
   if (detail) line.BonusName = detail->ActivityName;
   const bool isFrozen = bonus.BonusSendWay == "freeze" && !isDefrost;
+  // What is frozen asks for some turnover, also where nobody says how much.
+  const Decimal audit = isDefrost ? Decimal() : detail ? detail->Audit : Decimal(isFrozen ? 1 : 0);
   RewardPlace::Settle(line, isFrozen ? ActivityBonusSendWayEnum::Freeze : ActivityBonusSendWayEnum::Withdraw,
-                      detail && !isDefrost ? detail->Audit : 0, bonus.PopupType);
+                      audit, bonus.PopupType);
   TellTogether(line);
 }
 
@@ -190,7 +192,7 @@ Task<> DeleteBurialPointAsync(QString content) {
     const auto deposits = Json::Read<std::vector<WSNofityDepostitSuccessBurialPoint>>(content);
     const auto reply = co_await DepositService::DeleteBurialPointAsync();
     if (!reply || !reply->IsSuccess() || !reply->Data)
-      co_return UserNotices::ToastRefusal(reply ? reply->Message : QString());
+      co_return UserNotices::ToastRefusal(reply ? reply->Reason() : QString());
     const QString currency = LobbyGameListData::Instance().MainCurrency();
     for (const auto& deposit : deposits) {
       const Decimal value = Json::Read<DepositService::BurialPointData>(deposit.Data).Value;

@@ -80,7 +80,10 @@ Task<Outcome> LogInAsRemembered(Visitor visitor) {
                                          : AccountService::ThirdLogin(password, remembered.Vendor);
     };
     const Outcome outcome = co_await LogIn(visitor, ask);
-    if (outcome == Outcome::Accepted && isInDoubt) {
+    if (outcome == Outcome::Accepted && RememberedLogin::IsUpgradeInDoubt()) {
+      GuestAccount::TakeWelcomeAlong(remembered.Username);
+      RememberedLogin::OfMember(remembered.Username, password);
+    } else if (outcome == Outcome::Accepted && isInDoubt) {
       RememberedLogin::ChangePassword(remembered.Username, password);
       LoginNotices::PasswordHolds(password == remembered.Passwords.back());
     }
@@ -111,22 +114,10 @@ Task<bool> RegisterGuest(Visitor visitor) {
   co_return answer.IsUnknown() || (answer && answer->IsSuccess());
 }
 
-Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
-  visitor.MustBeOne();
-  PlayerInformation& player = PlayerInformation::Instance();
-  // By an answer from before a reload, which nobody has followed up.
-  if (player.IsLogin()) co_return true;
-  if (LobbyGameListData::Instance().SiteData->CaptchaSwitch) co_return false;
-  const bool isReturning = !PreferenceData::IsNeverLogin();
+Task<bool> LogInAsGuest(Visitor visitor, bool isReturning, bool mayRegister) {
   const bool wasGuest = isReturning && PreferenceData::IsGuestLogin();
-  if (isReturning && !wasGuest) {
-    const Outcome outcome = co_await LogInAsRemembered(visitor);
-    // Who isn't answered has an account all the same, and must not find himself in another.
-    if (outcome != Outcome::Refused) co_return outcome == Outcome::Accepted;
-  }
-
   const auto [hasGuest, offersGuests] = co_await visitor.After(AskWhatGuestsAreOffered(wasGuest));
-  player.IsShowGuestMode = offersGuests;
+  PlayerInformation::Instance().IsShowGuestMode = offersGuests;
   if (!offersGuests || !DeviceUtils::KeepsEngineDeviceId()) co_return false;
   bool mayPlay = hasGuest;
   if (!isReturning) {
@@ -140,6 +131,23 @@ Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
   co_return true;
 }
 
+Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
+  visitor.MustBeOne();
+  // By an answer from before a reload, which nobody has followed up.
+  if (PlayerInformation::Instance().IsLogin()) co_return true;
+  if (LobbyGameListData::Instance().SiteData->CaptchaSwitch) co_return false;
+  const bool isReturning = !PreferenceData::IsNeverLogin();
+  if (isReturning && !PreferenceData::IsGuestLogin()) {
+    const Outcome outcome = co_await LogInAsRemembered(visitor);
+    // Who isn't answered has an account all the same, and must not find himself in another.
+    if (outcome != Outcome::Refused) co_return outcome == Outcome::Accepted;
+  }
+  if (co_await LogInAsGuest(visitor, isReturning, mayRegister)) co_return true;
+  // The guest may have become a member without hearing of it.
+  if (!isReturning || !RememberedLogin::IsUpgradeInDoubt()) co_return false;
+  co_return co_await LogInAsRemembered(visitor) == Outcome::Accepted;
+}
+
 Task<> LogInByAnyWay() {
   const Visitor visitor;
   // For a member who can't be logged in. After a reload the lobby wouldn't offer it again.
@@ -147,8 +155,7 @@ Task<> LogInByAnyWay() {
   Forget("the login", Attempt("the login popup's carousel",
                               [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
   try {
-    const auto referral = AutoLogin::ParseCopiedText(QGuiApplication::clipboard()->text());
-    if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
+    const auto referral = AutoLogin::TakeReferral();
     if (referral.contains("v")) LocalSettingData::Instance().AgentInfo.PromoCode = referral["v"];
 
     auto copied = CopiedSession::Outcome::Declined;
@@ -164,6 +171,12 @@ Task<> LogInByAnyWay() {
 }
 
 }  // namespace
+
+QHash<QString, QString> AutoLogin::TakeReferral() {
+  const auto referral = ParseCopiedText(QGuiApplication::clipboard()->text());
+  if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
+  return referral;
+}
 
 Task<> AutoLogin::TryAutoLoginAsync() {
   const Unasked unasked;

@@ -6,6 +6,7 @@
 //   the last login: the stored Google sign-in, the remembered account or the device's guest
 //   the device's guest account, where that was refused; the player is told
 //   a new guest account, at the first opening on a new device
+//   the account that the device's guest was about to become, where the server knows him no more
 
 #include <QHash>
 #include <QString>
@@ -13,6 +14,10 @@
 #include "engine/Task.h"
 
 namespace AutoLogin {
+
+// Takes a friend's code from the clipboard, for whichever account is made on this device. Gives all that the
+// text there says.
+QHash<QString, QString> TakeReferral();
 
 // Never fails: the player then stays logged out.
 Task<> TryAutoLoginAsync();

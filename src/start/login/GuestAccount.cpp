@@ -72,3 +72,8 @@ void GuestAccount::WelcomeIfNew() {
            return ActivityService::EditAutoAllocationAsync(true, true);
          }));
 }
+
+void GuestAccount::TakeWelcomeAlong(const QString& member) {
+  if (PreferenceData::IsWelcomeBonusDue(AccountService::GuestName()))
+    PreferenceData::SetIsWelcomeBonusDue(member, true);
+}

@@ -20,5 +20,7 @@ std::vector<QString> Passwords();
 void KeepPassword(const QString& accepted);
 // For a login with which he is in, also long after his registration.
 void WelcomeIfNew();
+// What he is still owed goes along when he becomes this member.
+void TakeWelcomeAlong(const QString& member);
 
 }  // namespace GuestAccount

@@ -103,21 +103,47 @@ void UICollapseButtonDraggable::Arrange() {
   KeepInside();
 }
 
-// The handle stays where it is, whichever way the list grows.
+double UICollapseButtonDraggable::LengthOfList() const {
+  double length = 0;
+  for (const auto& unit : UnitList) {
+    if (IsShown(*unit)) length += unit->Object()->height();
+  }
+  return length;
+}
+
+double UICollapseButtonDraggable::RoomBelow() const {
+  const QQuickItem* const parent = Object()->parentItem();
+  return parent ? parent->height() - Object()->y() - Object()->height() : 0;
+}
+
+bool UICollapseButtonDraggable::Fits(bool rises) const {
+  return LengthOfList() <= (rises ? Object()->y() : RoomBelow());
+}
+
+// The handle stays where it is, whichever way the list grows. One that is too long for either side stands on
+// both.
 void UICollapseButtonDraggable::Stack() {
   std::vector<QQuickItem*> rows;
   if (enableCollapse_) rows.push_back(Handle.Get());
   for (const auto& unit : UnitList) {
     if (IsShown(*unit)) rows.push_back(unit->Object());
   }
-  if (Rises()) std::ranges::reverse(rows);
+  if (enableCollapse_ && !Fits(true) && !Fits(false)) {
+    double below = LengthOfList();
+    for (size_t next = 1; next < rows.size() && below > RoomBelow(); ++next) {
+      below -= rows[next]->height();
+      std::swap(rows[next - 1], rows[next]);
+    }
+  } else if (Rises()) {
+    std::ranges::reverse(rows);
+  }
   double height = 0;
   for (QQuickItem* row : rows) {
     row->setY(height);
     height += row->height();
   }
   ChildRoot->setHeight(height);
-  ChildRoot->setY(Rises() ? Object()->height() - height : 0);
+  ChildRoot->setY(enableCollapse_ ? -Handle->y() : Rises() ? Object()->height() - height : 0);
 }
 
 void UICollapseButtonDraggable::SenseBoundaries() {
@@ -127,7 +153,7 @@ void UICollapseButtonDraggable::SenseBoundaries() {
 
 void UICollapseButtonDraggable::Turn(bool rises) {
   const int64_t now = Clock::Instance().Milliseconds();
-  if (now < lastTriggerTime_) return;
+  if (now < lastTriggerTime_ || !Fits(rises)) return;
   lastTriggerTime_ = now + kTriggerPauseMilliseconds;
   risesProperty_.Set(rises);
   Stack();

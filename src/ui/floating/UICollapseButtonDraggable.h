@@ -54,6 +54,9 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   void AddUnit();
   bool IsShown(const UICollapseButtonDraggableChild& unit) const;
   void Arrange();
+  double LengthOfList() const;
+  double RoomBelow() const;
+  bool Fits(bool rises) const;
   void Stack();
   void SenseBoundaries();
   void Turn(bool rises);

@@ -73,7 +73,10 @@ Child& Child::SetReddot(bool isShow) {
 }
 
 Child& Child::SetCountdown(int64_t countDown, std::function<void()> countDownEndAction) {
-  CountdownText->Start(CountDown::AtUnixMilliseconds(countDown), std::move(countDownEndAction));
+  const auto deadline = CountDown::AtUnixMilliseconds(countDown);
+  CountdownText->Start(deadline);
+  // By itself: the text rests while the button is folded away.
+  countdownEnd_.Start(deadline, [](auto) {}, std::move(countDownEndAction));
   CountdownText->setVisible(CountdownText->IsRunning());
   return *this;
 }

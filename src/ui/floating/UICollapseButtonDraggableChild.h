@@ -65,6 +65,7 @@ class UICollapseButtonDraggableChild : public SceneComponent {
   bool isClear_ = true;
   std::function<void()> onClcikAction_;
   QString gifUrl_;
+  CountDown countdownEnd_;
   QPointer<SceneObject> anim_;  // named by its key
   LatestCall animLoads_;
   Subscription clicks_;

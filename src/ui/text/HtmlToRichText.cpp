@@ -4,6 +4,7 @@
 #include <QTextDocumentFragment>
 #include <map>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/OutsideAddress.h"
@@ -102,6 +103,8 @@ std::unique_ptr<Node> ParseHtml(const QString& html) {
 class Converter {
  public:
   explicit Converter(int smallestSize) : smallestSize_(smallestSize) {}
+  // For words that look as those around them, but for their links.
+  Converter() = default;
 
   QString ProcessChildren(const Node& node) const {
     QString result;
@@ -127,8 +130,16 @@ class Converter {
       return QStringLiteral("<%1>%2</%1>").arg(node.Tag, children);
     }
     if (node.Tag == u"p") return QStringLiteral("\n\n") + children.trimmed();
-    if (node.Tag == u"span") return Span(node, children);
+    if (node.Tag == u"span" && smallestSize_) return Span(node, children);
+    if (node.Tag == u"a" && !smallestSize_) return Link(node, children);
     return children;
+  }
+
+  static QString Link(const Node& node, const QString& label) {
+    const auto found = node.Attributes.find(QStringLiteral("href"));
+    if (found == node.Attributes.end() || !OutsideAddress::MayOpen(found->second)) return label;
+    const QUrl address(OutsideAddress::Complete(found->second));
+    return QStringLiteral("<a href=%1>%2</a>").arg(QString::fromLatin1(address.toEncoded()), label);
   }
 
   QString List(const Node& node) const {
@@ -170,7 +181,7 @@ class Converter {
     const auto found = node.Attributes.find(QStringLiteral("style"));
     const QString style = found == node.Attributes.end() ? QString() : found->second;
     if (const auto size = kSize.match(style); size.hasMatch()) {
-      const int pixels = std::max(size.captured(1).toInt(), smallestSize_);
+      const int pixels = std::max(size.captured(1).toInt(), *smallestSize_);
       text = QStringLiteral("<size=%1>%2</size>").arg(QString::number(pixels), text);
     }
     // A colour that was chosen for its own background may be unreadable on ours.
@@ -185,34 +196,72 @@ class Converter {
     return text;
   }
 
-  int smallestSize_;
+  std::optional<int> smallestSize_;
 };
 
 // What a player can type elsewhere; empty for a place within the site.
 QString AddressOf(const QString& link) {
   static const QRegularExpression kNumberOrMail("^(?:mailto|tel):([^?]+)",
                                                 QRegularExpression::CaseInsensitiveOption);
-  if (const auto found = kNumberOrMail.match(link); found.hasMatch()) return found.captured(1);
+  if (const auto found = kNumberOrMail.match(link); found.hasMatch())
+    return QUrl::fromPercentEncoding(found.captured(1).toUtf8());
   return OutsideAddress::MayOpen(link) ? link : QString();
+}
+
+QString DigitsOf(const QString& text) {
+  QString digits;
+  for (const QChar letter : text) {
+    if (letter.isDigit()) digits += QString::number(letter.digitValue());
+  }
+  return digits;
+}
+
+bool Names(const QString& words, const QString& address) {
+  const QString host = address.section("://", -1);
+  if (words.contains(host.endsWith('/') ? host.chopped(1) : host, Qt::CaseInsensitive)) return true;
+  // A phone number may be written with blanks or dashes, and without its country.
+  constexpr int kTellingDigits = 8;
+  return std::ranges::none_of(address, [](QChar letter) { return letter.isLetter(); }) &&
+         DigitsOf(words).contains(DigitsOf(address).right(kTellingDigits));
 }
 
 // "here" becomes "here (help@site.example)", and a link that names its address stays.
 QString WithAddresses(const QString& html) {
   static const QRegularExpression kLink(
-      R"(<a\s[^<>]*?\bhref\s*=\s*["']?([^"'\s<>]+)[^<>]*>((?:(?!<a\s).)*?)</a\s*>)",
+      R"~(<a\s[^<>]*?\bhref\s*=\s*(?|"([^<>"]*)"|'([^<>']*)'|["']?([^"'\s<>]+))[^<>]*>)~"
+      R"(((?:(?!<a\s).)*?)</a\s*>)",
       QRegularExpression::DotMatchesEverythingOption | QRegularExpression::CaseInsensitiveOption);
   QString result;
   qsizetype at = 0;
   for (auto links = kLink.globalMatch(html); links.hasNext();) {
     const auto link = links.next();
-    const QString address = AddressOf(link.captured(1));
+    const QString address = AddressOf(link.captured(1).trimmed());
     const QString words = link.captured(2);
     result += html.mid(at, link.capturedStart() - at) + words;
-    const QString host = address.section("://", -1);
-    if (!words.contains(host.endsWith('/') ? host.chopped(1) : host)) result += " (" + address + ')';
+    if (!Names(words, address)) result += " (" + address + ')';
     at = link.capturedEnd();
   }
   return result + html.mid(at);
+}
+
+// Leaves pictures out, and gives each paragraph, heading and <div> lines of its own.
+QString BlocksInLines(QString html) {
+  constexpr auto kIgnoreCase = QRegularExpression::CaseInsensitiveOption;
+  static const QRegularExpression kPicture("<img\\b[^>]*>", kIgnoreCase);
+  static const QRegularExpression kWordsBeforeBlock(
+      R"(([^\s>]|</(a|b|em|font|i|span|strong|u)>)[^\S\n]*\K(?=<(div|h[1-6])\b))", kIgnoreCase);
+  static const QRegularExpression kParagraphBeforeOthers(R"(</p\s*>\s*+(?!$|</|<(p|br|ul|ol|table)\b))",
+                                                         kIgnoreCase);
+  static const QRegularExpression kBlockEnd("</(div|h[1-6])\\s*>", kIgnoreCase);
+  return html.remove(kPicture)
+      .replace(kWordsBeforeBlock, "<br>")
+      .replace(kParagraphBeforeOthers, "</p><br><br>")
+      .replace(kBlockEnd, "<br>");
+}
+
+QString WithoutEmptyLines(QString text) {
+  static const QRegularExpression kEmptyLines("\\n\\s*\\n");
+  return text.replace(kEmptyLines, "\n\n");
 }
 
 }  // namespace
@@ -221,16 +270,17 @@ QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize)
   return Converter(fontSize).ProcessChildren(*ParseHtml(html)).trimmed();
 }
 
-QString HtmlToRichText::InLines(QString html) {
-  static const QRegularExpression kPicture("<img\\b[^>]*>", QRegularExpression::CaseInsensitiveOption);
-  static const QRegularExpression kBlockEnd("</(div|h[1-6])\\s*>", QRegularExpression::CaseInsensitiveOption);
-  return WithAddresses(html.remove(kPicture)).replace(kBlockEnd, "<br>");
+QString HtmlToRichText::InLines(const QString& html) {
+  return WithAddresses(BlocksInLines(html));
+}
+
+QString HtmlToRichText::WithLinks(const QString& html) {
+  return WithoutEmptyLines(Converter().ProcessChildren(*ParseHtml(BlocksInLines(html))).trimmed());
 }
 
 QString HtmlToRichText::ToPlainText(const QString& html) {
-  static const QRegularExpression kEmptyLines("\\n\\s*\\n");
   QString text = html;
   for (int layer = 0; layer < 2; ++layer)
     text = RichText::ToPlainText(ConvertHtmlToRichText(InLines(text), 0));
-  return text.replace(kEmptyLines, "\n\n");
+  return WithoutEmptyLines(text);
 }

@@ -10,7 +10,10 @@ namespace HtmlToRichText {
 QString ConvertHtmlToRichText(const QString& html, int fontSize);
 // For what an editor has written, before it is converted: a picture would leave its address behind, a link
 // would lose its own, and a <div> or a heading would run into the next.
-QString InLines(QString html);
+QString InLines(const QString& html);
+// What an editor has written, for a HrefText: a tap on a link reports its whole address. Sizes and colours
+// were chosen for another page, and go.
+QString WithLinks(const QString& html);
 // The words alone, in their lines. Escaped tags go, too: they are what an editor has saved, not what it
 // wrote.
 QString ToPlainText(const QString& html);

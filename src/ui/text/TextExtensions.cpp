@@ -129,6 +129,6 @@ QString TextDefineConver::ApiTypeCodeToName(const QString& apiTypeCode) {
   return found == kTextKeys.cend() ? apiTypeCode : MessageLibrary::GetTextString(*found);
 }
 
-void CategoryNavigation::AfterRead() {
+void CategoryNavigation::FillName() {
   if (Name.isEmpty()) Name = TextDefineConver::ApiTypeCodeToName(ApiTypeCode);
 }

@@ -116,10 +116,12 @@ QString LineUrl() {
   return url.toString(QUrl::StripTrailingSlash);
 }
 
-QString Absolute(const QString& typed, const QString& baseUrl) {
+QString Absolute(const QString& typed, bool isLink, const QString& baseUrl) {
   static const QRegularExpression kScheme("^[a-z][a-z0-9+.-]*:", kIgnoreCase);
   if (typed.isEmpty() || typed.startsWith('#')) return typed;
-  const QString address = OutsideAddress::Complete(typed);
+  // "photo.bmp" would be the host of a link, but no host is a picture.
+  const bool isFile = !isLink && !typed.contains('/');
+  const QString address = OutsideAddress::Complete(isFile ? '/' + typed : typed);
   if (address.contains(kScheme)) return address;
   if (address.startsWith("//")) return QUrl(baseUrl).scheme() + ':' + address;
   return baseUrl + (address.startsWith('/') ? "" : "/") + address;
@@ -127,13 +129,15 @@ QString Absolute(const QString& typed, const QString& baseUrl) {
 
 QString WithAbsoluteAddresses(const QString& content) {
   static const QRegularExpression kAddress(
-      R"(<(?:(?:img|source|video)\b[^<>]*?\ssrc|a\b[^<>]*?\shref)\s*=\s*["']?\s*\K[^"'\s>]*)", kIgnoreCase);
+      R"(<(?:(?:img|source|video)\b(?:[^<>"]|"[^<"]*")*?\ssrc|(?<link>a)\b(?:[^<>"]|"[^<"]*")*?\shref))"
+      R"(\s*=\s*["']?\s*\K[^"'\s>]*)",
+      kIgnoreCase);
   const QString baseUrl = LineUrl();
   QString rewritten;
   qsizetype done = 0;
   for (const QRegularExpressionMatch& address : kAddress.globalMatch(content)) {
     rewritten += QStringView(content).sliced(done, address.capturedStart() - done);
-    rewritten += Absolute(address.captured(), baseUrl);
+    rewritten += Absolute(address.captured(), address.hasCaptured("link"), baseUrl);
     done = address.capturedEnd();
   }
   return rewritten + content.sliced(done);
@@ -144,7 +148,7 @@ QString WithLineBreaks(QString content) {
   static const QRegularExpression kBlock(
       "<(p|div|br|h[1-6]|[uod]l|li|table|tr|pre|hr|blockquote|section|article|center|details|style)\\b",
       kIgnoreCase);
-  static const QRegularExpression kBreakOutsideTags("\r?\n(?![^<>]*>)");
+  static const QRegularExpression kBreakOutsideTags("<[a-z/!][^<>]*>(*SKIP)(*FAIL)|\r?\n", kIgnoreCase);
   return content.contains(kBlock) ? content : content.trimmed().replace(kBreakOutsideTags, "<br>");
 }
 

@@ -10,11 +10,9 @@ REGISTER_COMPONENT(VIPSpecialBonus);
 bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Data& standing,
                               SpecialRewardType type) {
   const VipSpecialGift* last = nullptr;
-  // Some servers tell those of every medal.
-  const auto& groups = standing.vipSpecialGiftVos;
-  const bool hasHis = std::ranges::count(groups, standing.MedalId, &VipSpecialGiftVos::MedalId) > 0;
-  for (const VipSpecialGiftVos& group : groups) {
-    if (hasHis && group.MedalId != standing.MedalId) continue;
+  for (const VipSpecialGiftVos& group : standing.vipSpecialGiftVos) {
+    // Some servers tell those of every medal, and not every medal has one.
+    if (!group.MedalId.isEmpty() && group.MedalId != standing.MedalId) continue;
     for (const VipSpecialGift& gift : group.VipSpecialGifts)
       if (gift.Type == type) last = &gift;
   }

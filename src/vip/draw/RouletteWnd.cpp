@@ -173,15 +173,16 @@ Task<> RouletteWnd::ClickDrawBtn() {
     isDrawing_ = false;
     if (IsAlive()) isDrawingShown_.Set(false);
   });
-  const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   const auto result = co_await LuckyDrawAsync();
-  if (!result || !session.IsCurrent()) co_return;
+  if (!result) co_return;
   try {
     co_await Spin(medal, result);
   } catch (const ObjectGone&) {
     // He has left the wheel, but the prize is his: he is told all the same.
   }
-  if (session.IsCurrent()) Celebrate(RewardOfDraw(*result, *activity), PaidTerms(*result));
+  if (owner.Now() == PlayerSession::Presence::Here)
+    Celebrate(RewardOfDraw(*result, *activity), PaidTerms(*result));
 }
 
 Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
@@ -189,7 +190,7 @@ Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
       "a lucky draw",
       ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade, Prizes().CurrentMedalGrade));
   if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
-  if (reply) UserNotices::ToastRefusal(reply->Message);
+  if (reply) UserNotices::ToastReason(reply->Reason());
   // The draws may have been used elsewhere.
   if (IsAlive()) Run(Reload());
   co_return nullptr;

@@ -102,9 +102,15 @@ void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink
 }  // namespace
 
 Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
+  using PlayerSession::Presence;
   const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   const std::optional<bool> hasRecharge = co_await HasDepositedBefore();
-  if (!hasRecharge || !session.IsCurrent()) co_return Outcome::NotPlaced;
+  if (!hasRecharge) co_return Outcome::NotPlaced;
+  if (!session.IsCurrent()) {
+    if (!MayBeAnother(owner.Now())) UserNotices::Toast(TextOf("DepositNotPlaced"));
+    co_return Outcome::NotPlaced;
+  }
   const QString currency = LobbyGameListData::Instance().MainCurrency();
   if (*hasRecharge) {
     UserTracking::Instance().Deposit(order.Request.Amount, currency);
@@ -115,26 +121,36 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
   // What has arrived before says nothing of this one.
   LastOrder::Instance().ForgetArrived();
   const auto answer = co_await AnswerOf("a deposit order", SendOrder(order));
-  if (!session.IsCurrent()) co_return Outcome::NotPlaced;
+  // The session may have ended meanwhile. The prompt that says so is all that the player needs to know of an
+  // order that wasn't placed, and one who is back goes on as if he had never been away.
+  const Presence presence = owner.Now();
+  const bool isTurnedAway = answer.WasNeverSent || (answer && !answer->IsSuccess());
+  if (MayBeAnother(presence) || (isTurnedAway && presence == Presence::Away)) co_return Outcome::NotPlaced;
   if (answer.WasNeverSent) {
     UserNotices::ToastNoAnswer(true, {});
     co_return Outcome::NotPlaced;
   }
-  if (answer && !answer->IsSuccess() && order.Relief) {
+  if (isTurnedAway && order.Relief) {
     AskToDropRelief(order, answer->Message);
     co_return Outcome::NotPlaced;
   }
   if (answer && !UserNotices::Accepted(answer)) co_return Outcome::NotPlaced;
-  // An order with data is placed, whatever error code it carries.
-  if (!answer || !answer->Data) {
+
+  // An order with data is placed, whatever error code it carries, unless the provider has refused it.
+  const Ref<DepositPayLink> placed = answer ? answer->Data : nullptr;
+  const bool isPaidWithoutProvider =
+      order.Channel.Code == DepositExternalWallet::kChannelCode || (placed && placed->IsTransfer());
+  if (placed && placed->IsRefused(isPaidWithoutProvider)) {
+    // Who has paid mustn't read that he is to choose another way.
+    const char* const general = isPaidWithoutProvider ? "DepositPaymentRefused" : "DepositChannelUnavailable";
+    UserNotices::Toast(ReasonOr(general, placed->PayResult->ErrMsg));
+    co_return Outcome::NotPlaced;
+  }
+  // Without a login its payment can't be shown.
+  if (!placed || presence == Presence::Away) {
     TellUnknownOutcome("DepositOutcomeUnknown");
     co_return Outcome::Unknown;
   }
-  // Unless the provider has refused it. The outside wallet's is paid already.
-  if (answer->Data->IsRefused() && order.Channel.Code != DepositExternalWallet::kChannelCode) {
-    UserNotices::Toast(ReasonOr("DepositChannelUnavailable", answer->Data->PayResult->ErrMsg));
-    co_return Outcome::NotPlaced;
-  }
-  LeadToPayment(order.Channel, Completed(*answer->Data, order));
+  LeadToPayment(order.Channel, Completed(*placed, order));
   co_return Outcome::Placed;
 }

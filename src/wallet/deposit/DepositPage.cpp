@@ -1,5 +1,6 @@
 #include "wallet/deposit/DepositPage.h"
 
+#include "account/login/WelcomeRewards.h"
 #include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
@@ -66,6 +67,8 @@ Task<std::optional<Decimal>> GetReferralRate() {
     const auto spin = PreferenceData::GetGuestRecommendWheelSpinResult();
     co_return spin ? spin->BonusRate : Decimal();
   }
+  // What his login couldn't redeem.
+  co_await WaitAtMost(kAsidePatienceMilliseconds, WelcomeRewards::AfterMemberLogin());
   const auto info = co_await DataOrToast("the player's amounts", AccountService::GetAmountInfo());
   if (!info) co_return std::nullopt;
   co_return info->RecommendWalletData ? info->RecommendWalletData->BonusMultiple : Decimal();
@@ -108,7 +111,7 @@ void DepositPage::OnEnable() {
 void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
                           Action backAction) {
   CloseAction = std::move(backAction);
-  if (defaultAmount >= 0) rules_.DefaultAmount = defaultAmount;
+  if (defaultAmount > 0) rules_.DefaultAmount = defaultAmount;
   rules_.ReliefResult = relief;
   UnitText->SetText(Money::Sign());
   Run(Load());
@@ -117,9 +120,9 @@ void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRecharge
 }
 
 void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief) {
-  if (amount >= 0) rules_.DefaultAmount = amount;
+  if (amount > 0) rules_.DefaultAmount = amount;
   if (relief) SetRelief(relief);
-  if (phase_ == Phase::Ready) SetAmount(amount >= 0 ? rules_.StartingAmount() : rules_.SubmitAmount);
+  if (phase_ == Phase::Ready) SetAmount(amount > 0 ? rules_.StartingAmount() : rules_.SubmitAmount);
 }
 
 void DepositPage::SetRelief(const Ref<ReliefRechargeResult>& relief) {
@@ -295,7 +298,7 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
 
   rules_.ChannelCode = channel.Code;
   rules_.ChannelAmounts = data->QuickMoneyListAndDepositPlayers;
-  takesTypedAmounts_ = data->ManualInput;
+  rules_.TakesTypedAmounts = data->ManualInput;
   PaymentWayScroll->SetData(data->PayAccounts, [this](const PayAccount& account) {
     if (!IsInUse(account.Id, SelectedPayAccount.Id)) Run(ClickPayAccount(account));
   });

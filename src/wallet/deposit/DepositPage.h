@@ -46,7 +46,7 @@ class DepositPage : public ClosableComponent {
   Part<QQuickItem> GuestUpgradeTipUnit{this, "GuestUpgradeTipUnit"};
   Part<ButtonItem> GuestUpgradeBtn{this, "GuestUpgradeBtn"};
 
-  // An amount of -1 presets none.
+  // An amount of 0 or less presets none.
   void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction);
   // The same for a page that is open: what isn't given stays as it is.
   void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief);
@@ -98,6 +98,7 @@ class DepositPage : public ClosableComponent {
 
   void SubmitDeposit();
   Task<> SubmitAfterLogin();
+  Task<bool> HasNewPlayersOffers();
   Task<> LoadNewPlayer();
   Task<> GoOnByAccountType();
   bool HasEnded(const QString& voucherId) const;
@@ -118,7 +119,6 @@ class DepositPage : public ClosableComponent {
   RechargeChannelsData SelectChannel;
   PayAccount SelectedPayAccount;
   DepositRules rules_;
-  bool takesTypedAmounts_ = false;
   std::vector<QuickAmountBonusData> quickBonuses_;
   std::vector<QuickAmountBonusData> amountBonuses_;
   std::optional<Task<>> bonusOnItsWay_;

@@ -51,7 +51,7 @@ void DepositPage::BindAmount() {
 
 void DepositPage::ShowLimits() {
   DepositMoneyTitleText->SetText(rules_.Limits.Text());
-  MoneyInputField->SetReadOnly(!takesTypedAmounts_ && !rules_.QuickAmounts().empty());
+  MoneyInputField->SetReadOnly(rules_.HasFixedAmounts());
 }
 
 void DepositPage::MakeQuickMoneyItem() {
@@ -86,7 +86,7 @@ void DepositPage::TakeAmount(const Decimal& amount, int patienceMilliseconds) {
   rules_.SubmitAmount = amount;
   rules_.PickVoucher(LobbyGameListData::Instance().SiteNow());
   for (const auto& item : QuickMoneyItems) item->SetSelected(item->QuickMoneyData.Amount == amount);
-  CleanInputBtn->setVisible(takesTypedAmounts_ && !MoneyInputField->Text().isEmpty());
+  CleanInputBtn->setVisible(rules_.TakesTypedAmounts && !MoneyInputField->Text().isEmpty());
   CheckAllDepositInput();
 
   // A quick amount's bonus is known already, and shows at once.
@@ -134,7 +134,7 @@ void DepositPage::ShowCashVoucher() {
 void DepositPage::ClickCashVoucherOptionBtn() {
   const auto usable = rules_.UsableVouchers(LobbyGameListData::Instance().SiteNow());
   if (!PlayerInformation::Instance().IsLogin() || usable.empty()) return;
-  ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = -1, .ImmConfirm = true};
+  ListSelectRequest request{.Title = TextOf("Filter"), .ImmConfirm = true};
   request.Items.push_back({.ContentText = TextOf("NotUseVouchers")});
   for (const CashVoucherData& voucher : usable) {
     if (rules_.SelectCashVoucher && rules_.SelectCashVoucher->Id == voucher.Id)

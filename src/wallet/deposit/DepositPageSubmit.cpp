@@ -28,6 +28,7 @@ void DepositPage::SubmitDeposit() {
   if (!IsAlive() || !IsComplete() || isOrdering_) return;
   const auto self = shared_from_this();
   if (!LobbyScene::PassesLoginGate([this, self] { Run(SubmitAfterLogin()); })) return;
+  if (!loadedFor_.IsCurrent()) return Run(SubmitAfterLogin());
 
   const SiteTime now = LobbyGameListData::Instance().SiteNow();
   // He orders when he has seen what the deposit brings without it, and not by a hasty second tap.
@@ -48,14 +49,28 @@ void DepositPage::SubmitDeposit() {
                                            .CancelBtnName = TextOf("ContinuePaymentText")});
 }
 
-// Waits for the player's vouchers, lest the order go out without.
+// Waits for the player's vouchers, lest the order go out without. Where they can't be had, he orders himself
+// when he has seen what the deposit brings.
 Task<> DepositPage::SubmitAfterLogin() {
-  {
-    const LoadingScope loading;
-    co_await WaitAtMost(kOutcomePatienceMilliseconds,
-                        Attempt("a player's offers", [this] { return LoadNewPlayer(); }));
-  }
+  const bool hasOffers = co_await HasNewPlayersOffers();
+  if (!IsAlive()) co_return;
+  if (!hasOffers) co_return UserNotices::Toast(TextOf("DepositNotPlaced"));
+  // Another voucher than the one that he has chosen isn't spent before he has seen it.
+  if (HasEnded(rules_.VoucherChoice.value_or(QString())))
+    co_return UserNotices::Toast(TextOf("DepositVoucherEnded"));
   SubmitDeposit();
+}
+
+Task<bool> DepositPage::HasNewPlayersOffers() {
+  const LoadingScope loading;
+  co_await WaitAtMost(kOutcomePatienceMilliseconds,
+                      Attempt("a player's offers", [this] { return LoadNewPlayer(); }));
+  // The next tap doesn't wait for them again.
+  if (!loadedFor_.IsCurrent()) {
+    loadedFor_ = {};
+    hasOffers_ = false;
+  }
+  co_return hasOffers_;
 }
 
 // What the page is loading already isn't begun anew.
@@ -103,6 +118,13 @@ bool DepositPage::HasEnded(const QString& voucherId) const {
 }
 
 Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd) {
+  const auto goOn = [this, order, wnd, self = shared_from_this()] {
+    if (IsAlive() && wnd->IsAlive()) Run(TransferPaymentSubmitPay(order, wnd));
+  };
+  if (!LobbyScene::PassesLoginGate(goOn)) co_return;
+  if (!loadedFor_.IsCurrent()) co_await HasNewPlayersOffers();
+  if (!IsAlive() || !wnd->IsAlive()) co_return;
+
   order.Request.AccountParams = wnd->Form->GetAllDepositInput();
   const auto showWhatIsLeft = [this, wnd](const QString& voucherId) {
     DepositRules left = rules_;
@@ -159,6 +181,8 @@ void DepositPage::RefreshAfterOrder(const DepositOrder& order, bool isPlaced) {
   spentVoucher_ = order.Request.CashVoucherId;
   std::erase_if(rules_.UseCashVoucherDatas,
                 [this](const auto& voucher) { return voucher.Id == spentVoucher_; });
+  // The next login loads the page anew. A visitor's questions would only ask him once more to log in.
+  if (!isPlaced && !PlayerInformation::Instance().IsLogin()) return;
   Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   Run(RefreshBalance());
   if (isPlaced) return BeginAnew();

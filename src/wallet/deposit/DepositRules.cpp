@@ -37,9 +37,14 @@ Decimal DepositRules::StartingAmount() const {
 }
 
 Decimal DepositRules::Settle(const std::optional<Decimal>& wanted) const {
-  if (wanted) return std::max(Limits.Nearest(*wanted), Decimal());
   const auto amounts = QuickAmounts();
-  return amounts.empty() ? Decimal() : amounts.front().Amount;
+  if (!wanted) return amounts.empty() ? Decimal() : amounts.front().Amount;
+  if (!HasFixedAmounts()) return std::max(Limits.Nearest(*wanted), Decimal());
+  Decimal settled = std::ranges::max(amounts, {}, &QuickMoneyListAndDepositPlayers::Amount).Amount;
+  for (const auto& offered : amounts) {
+    if (offered.Amount >= *wanted) settled = std::min(settled, offered.Amount);
+  }
+  return settled;
 }
 
 std::vector<CashVoucherData> DepositRules::UsableVouchers(SiteTime now) const {

@@ -17,6 +17,7 @@ class DepositRules {
   QString ChannelCode;
   AmountLimits Limits;
   std::vector<QuickMoneyListAndDepositPlayers> ChannelAmounts;
+  bool TakesTypedAmounts = false;
   std::optional<Decimal> DefaultAmount;
   Ref<ReliefRechargeResult> ReliefResult;
   std::vector<FirstRechargeCashbackConfigData> BonusConfigs;
@@ -38,8 +39,11 @@ class DepositRules {
   static std::optional<Decimal> Read(const QString& typed, const Culture& culture);
   // Those of the channel that the account takes.
   std::vector<QuickMoneyListAndDepositPlayers> QuickAmounts() const;
+  // Whether the server refuses every amount that it doesn't offer.
+  bool HasFixedAmounts() const { return !TakesTypedAmounts && !QuickAmounts().empty(); }
   Decimal StartingAmount() const;
-  // The nearest that the account takes; in place of none, the first quick amount.
+  // The nearest that the account takes; in place of none, the first quick amount. Of fixed amounts it is the
+  // least that covers the wanted one, or else the largest.
   Decimal Settle(const std::optional<Decimal>& wanted) const;
 
   // Vouchers

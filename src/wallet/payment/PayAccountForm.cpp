@@ -9,16 +9,18 @@ void PayAccountForm::Clear() {
 void PayAccountForm::SetData(const QString& accountId, const std::vector<PayTypeListData>& protocols,
                              const std::vector<TransferFieldData>& fields,
                              const std::vector<BankListData>& banks) {
-  for (const auto& unit : DepositInputUnits) typed_.Keep(accountId_, *unit);
+  for (const auto* units : {&ChannelProtocolUnit, &DepositInputUnits}) {
+    for (const auto& unit : *units) typed_.Keep(accountId_, *unit);
+  }
   accountId_ = accountId;
   ChannelProtocolUnit.Clear();
   DepositInputUnits.Clear();
   if (!protocols.empty()) {
     DepositInputUnit& unit = ChannelProtocolUnit.Add();
-    const auto chosen = std::ranges::find(protocols, typed_.NetworkOf(accountId), &PayTypeListData::Code);
     // The order's page names the network that it wants the money on.
-    const PayTypeListData& shown = chosen == protocols.end() ? protocols.front() : *chosen;
-    unit.SetData(protocols, [this, &unit] { typed_.KeepNetwork(accountId_, unit); }, shown.Code, true);
+    unit.SetData(protocols, {},
+                 {.FieldName = TextOf("DepositProtocol"), .CurrentValue = protocols.front().Code}, true);
+    typed_.PutBack(accountId, unit);
   }
   for (const TransferFieldData& field : fields) {
     DepositInputUnit& unit = DepositInputUnits.Add();

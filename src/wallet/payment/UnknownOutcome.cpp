@@ -4,13 +4,19 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
 
+namespace {
+
+void OpenTransactions() {
+  LobbyScene* const lobby = LobbyScene::Instance();
+  if (lobby && LobbyScene::PassesLoginGate(OpenTransactions)) lobby->OpenAccountDetailWnd();
+}
+
+}  // namespace
+
 void TellUnknownOutcome(const char* contentKey) {
-  const auto lookUp = [] {
-    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenAccountDetailWnd();
-  };
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("OrderOutcomeUnknown"),
                                            .Content = TextOf(contentKey),
-                                           .ComfirmAction = lookUp,
+                                           .ComfirmAction = OpenTransactions,
                                            .ShowCloseBtn = true,
                                            .ComfirmBtnName = TextOf("AccountDetailWndTitle"),
                                            .OpenBackgroundClose = false});

@@ -12,8 +12,6 @@ REGISTER_COMPONENT(WithdrawAccountForm);
 
 namespace {
 
-constexpr QLatin1String kNetworkField{"accountType"};
-
 Task<Ref<WithdrawFieldsData>> GetAccountOnFile(const QString& channelCode) {
   const Unasked aside;
   return DataOrToast("the account on file", WithdrawService::GetWithdrawFieldsAsync(channelCode, ""));
@@ -36,17 +34,16 @@ void TellNotBound(const Answer<bool>& answer) {
 
 void WithdrawAccountForm::OnCreate() {
   OnTap(EditBtn, [this] {
-    // It was chosen for the account on file.
-    typed_.ForgetNetwork(channel_.OrderCode());
+    KeepTyped();
     SetEditing(true);
   });
-  OnTap(CancelEditBtn, &WithdrawAccountForm::ShowOnFile);
+  OnTap(CancelEditBtn, &WithdrawAccountForm::MakeWithdrawalInputUnit);
 }
 
 void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFieldsData fields,
                                   std::vector<BankListData> banks) {
   binds_.Drop();
-  for (const DepositInputUnit* unit : withdrawalInputUnits_) typed_.Keep(channel_.OrderCode(), *unit);
+  if (!isEditing_.Get()) KeepTyped();
   channel_ = channel;
   fieldsData_ = std::move(fields);
   PutInNewAccount(channel_.MonetaryInfo.ChannelId, fieldsData_.TypeList);
@@ -54,40 +51,56 @@ void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFields
   MakeWithdrawalInputUnit();
 }
 
+// What was given beside one account says nothing of the next.
+QString WithdrawAccountForm::AccountOnFile() const {
+  QString account = channel_.OrderCode();
+  for (const TransferFieldData& field : fieldsData_.TypeList) account += '\n' + field.CurrentValue;
+  return account;
+}
+
+void WithdrawAccountForm::KeepTyped() {
+  for (const auto& unit : units_) typed_.Keep(AccountOnFile(), *unit);
+}
+
 void WithdrawAccountForm::MakeWithdrawalInputUnit() {
   withdrawalInputUnits_.clear();
   channelProtocolUnit_ = nullptr;
   units_.Clear();
-  const auto changed = [this] { Changed.Raise(); };
+  const auto changed = [this] {
+    DepositInputUnit::KeepToAccount(units_);
+    Changed.Raise();
+  };
   for (const TransferFieldData& field : fieldsData_.TypeList) {
     DepositInputUnit& unit = units_.Add();
     unit.Object()->setObjectName("Field " + field.FieldKey);
-    if (field.FieldKey == kNetworkField) {
+    if (field.IsNetworkChoice()) {
       channelProtocolUnit_ = &unit;
-    } else {
-      unit.SetData(field, bankLists_, changed, true);
-      if (field.CurrentValue.isEmpty()) typed_.PutBack(channel_.OrderCode(), unit);
-      withdrawalInputUnits_.push_back(&unit);
+      continue;
     }
+    unit.SetData(field, bankLists_, changed, true);
+    typed_.PutBack(AccountOnFile(), unit);
+    withdrawalInputUnits_.push_back(&unit);
   }
-  ShowNetwork();
+  if (channelProtocolUnit_) {
+    channelProtocolUnit_->SetData(channel_.MonetaryInfo.TypeList, changed, NetworkField(), true);
+    typed_.PutBack(AccountOnFile(), *channelProtocolUnit_);
+  }
+  DepositInputUnit::KeepToAccount(units_);
   hasFields_.Set(!units_.empty());
   SetEditing(false);
 }
 
-void WithdrawAccountForm::ShowNetwork() {
-  if (!channelProtocolUnit_) return;
-  const auto& field = *std::ranges::find(fieldsData_.TypeList, kNetworkField, &TransferFieldData::FieldKey);
-  QString network = typed_.NetworkOf(channel_.OrderCode());
-  if (network.isEmpty()) network = field.CurrentValue;
-  if (network.isEmpty()) network = PreferenceData::OwnText(NetworkKey());
-  const auto changed = [this] {
-    typed_.KeepNetwork(channel_.OrderCode(), *channelProtocolUnit_);
-    Changed.Raise();
-  };
-  channelProtocolUnit_->SetData(channel_.MonetaryInfo.TypeList, changed, network, true);
-  channelProtocolUnit_->TitleText->SetText(field.FieldName);
-  channelProtocolUnit_->Required.Set(field.IsRequire);
+// Not every server keeps the network with the account. Where the last order took another than the one on
+// file, only the player knows which is right.
+TransferFieldData WithdrawAccountForm::NetworkField() const {
+  auto field = *std::ranges::find_if(fieldsData_.TypeList, &TransferFieldData::IsNetworkChoice);
+  const QString ordered = PreferenceData::OwnText(NetworkKey());
+  if (field.CurrentValue.isEmpty()) {
+    field.CurrentValue = ordered;
+  } else if (!ordered.isEmpty() && ordered != field.CurrentValue) {
+    field.CurrentValue.clear();
+  }
+  return field;
 }
 
 // Of the account that stands in the form.
@@ -102,16 +115,6 @@ void WithdrawAccountForm::RememberNetwork() const {
   // Masked, two accounts may look the same.
   const bool isWhole = std::ranges::all_of(withdrawalInputUnits_, &DepositInputUnit::CheckInputRule);
   if (channelProtocolUnit_ && isWhole) PreferenceData::SetOwnText(NetworkKey(), ChannelTypeCode());
-}
-
-// Only what is on file is put back: the chosen sub-type and the other fields keep what the player gave them.
-void WithdrawAccountForm::ShowOnFile() {
-  for (DepositInputUnit* unit : withdrawalInputUnits_) {
-    const auto field =
-        std::ranges::find(fieldsData_.TypeList, unit->FieldData().FieldKey, &TransferFieldData::FieldKey);
-    if (!field->CurrentValue.isEmpty()) unit->SetData(*field, bankLists_, [this] { Changed.Raise(); }, true);
-  }
-  SetEditing(false);
 }
 
 void WithdrawAccountForm::SetEditing(bool isEditing) {
@@ -176,8 +179,8 @@ Task<> WithdrawAccountForm::Bind() {
     const QString* const bound = values->Find(field.FieldKey);
     if (bound && (isFirst || !field.CurrentValue.isEmpty())) field.CurrentValue = *bound;
     // That of the account before.
-    if (field.FieldKey == kNetworkField) field.CurrentValue.clear();
+    if (field.IsNetworkChoice()) field.CurrentValue.clear();
   }
-  ShowNetwork();
-  ShowOnFile();
+  KeepTyped();
+  MakeWithdrawalInputUnit();
 }

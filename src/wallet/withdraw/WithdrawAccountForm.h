@@ -38,12 +38,14 @@ class WithdrawAccountForm : public UIComponent {
   void OnCreate() override;
 
  private:
+  QString AccountOnFile() const;
+  void KeepTyped();
+  // With what is on file, and what the player has given beside it before.
   void MakeWithdrawalInputUnit();
   // What is on file is the server's to judge: it may be masked, or older than the rule.
   bool IsLeftAsOnFile(const DepositInputUnit& unit) const { return !isEditing_.Get() && unit.IsAsOnFile(); }
-  void ShowNetwork();
+  TransferFieldData NetworkField() const;
   QString NetworkKey() const;
-  void ShowOnFile();
   void SetEditing(bool isEditing);
 
   UnitGroup<DepositInputUnit> units_{this, "DepositInputUnitTemplate"};

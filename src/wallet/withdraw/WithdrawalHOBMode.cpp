@@ -2,7 +2,6 @@
 
 #include <QGuiApplication>
 
-#include "core/common/ServerWords.h"
 #include "engine/Guard.h"
 #include "wallet/payment/OutsideWallet.h"
 
@@ -19,7 +18,7 @@ using OutsideWallet::WalletAnswer;
 
 template <class Reply>
 void TellMessage(const Reply& reply) {
-  if (reply) UserNotices::Toast(reply->Message);
+  if (reply) UserNotices::Toast(reply->Reason());
 }
 
 }  // namespace
@@ -79,8 +78,7 @@ Task<bool> WithdrawalHOBMode::AskForBinding() {
   const bool isBind = state.Success && state.BindingStatus;
   if (!state.Success || !state.ShouldCallVerificationApi) {
     // That it isn't linked yet is no failure.
-    if (!isBind)
-      state.Success ? UserNotices::Toast(ServerWords::ForPlayer(check->Message)) : TellMessage(check);
+    if (!state.Success) TellMessage(check);
     co_return isBind;
   }
 

@@ -2,6 +2,7 @@
 #include "account/login/KeyboardUIAdjuster.h"
 #include "account/login/LoginRules.h"
 #include "app/google/GoogleSignInManager.h"
+#include "data/Balance.h"
 #include "data/RememberedLogin.h"
 #include "data/account/AccountManager.h"
 #include "data/activity/ActivityData.h"
@@ -92,6 +93,13 @@ TEST_F(LoginTest, AWrongPasswordThatEnterHasSentIsTypedOver) {
   EXPECT_TRUE(Closes(kHub));
 }
 
+TEST_F(LoginTest, ALoginThatIsRefusedWithoutAReasonSpeaksOfNoFormerSession) {
+  OpenLogin();
+  Sandbox.AddFault(JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({401})}}));
+  Submit();
+  EXPECT_TRUE(Shows("Something went wrong"));
+}
+
 TEST_F(LoginTest, TheSessionMakesTheLoginWhateverTheAnswerSays) {
   OpenLogin();
   Break(kLoginPath, R"({"code":"200","data":{"username":"9000000001","wsToken":"x"},"message":"Welcome"})");
@@ -165,6 +173,28 @@ TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
   Tap("CloseButton");
   OpenLogin();
   EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
+}
+
+TEST_F(LoginTest, ADeletedAccountIsInNoFormAgain) {
+  RememberedLogin::OfMember("9000000001", "demo1234");
+  for (const char* account : {"9000000001", "9000000002"}) {
+    AccountManager::UseAccount(account, "secret12");
+    OpenLogin();
+    Tap("AccountField");
+    Tap("SelectBtn");
+    EXPECT_EQ(Input("AccountField").Text(), account);
+    Tap("CloseButton");
+    OpenLogin();
+    Tap("AccountField");
+    Tap("DeleteBtn");
+    EXPECT_FALSE(AccountManager::CheckAccount(account));
+    // The first ends the typing.
+    for (int tap = 0; tap < 2; ++tap) Screen.Finger.Tap(QPointF(4, 4));
+    ASSERT_TRUE(Closes(kHub));
+    OpenLogin();
+    EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
+    Tap("CloseButton");
+  }
 }
 
 TEST_F(LoginTest, AnEmptiedFormForgetsTheLoginThatItShowed) {
@@ -298,6 +328,26 @@ TEST_F(LoginTest, AMemberGetsWhatHeHasWonOnTheReferralWheelAsAVisitor) {
   ASSERT_TRUE(Closes(kHub));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/activity-api/recommendWheel/redeem") == 1; }));
   EXPECT_FALSE(PreferenceData::GetGuestRecommendWheelSpinResult());
+}
+
+TEST_F(LoginTest, AMemberKeepsTheBetterOfHisRateAndWhatHeWinsAsAVisitor) {
+  const auto spin = [] { return Await(ActivityService::GetRecommendRouletteSpinAsync())->Data; };
+  LogIn();
+  Decimal best = spin()->BonusRate;
+  for (const bool isBetter : {false, true, false}) {
+    LogOut();
+    const auto won = spin();
+    ASSERT_EQ(won->BonusRate > best, isBetter);
+    best = std::max(best, won->BonusRate);
+    PreferenceData::SetGuestRecommendWheelSpinResult(won);
+    OpenLogin();
+    Submit();
+    ASSERT_TRUE(Closes(kHub));
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    DropKeptBalances();
+    EXPECT_EQ(Await(AccountService::GetAmountInfo())->Data->RecommendWalletData->BonusMultiple, best);
+    EXPECT_FALSE(PreferenceData::GetGuestRecommendWheelSpinResult(Player()));
+  }
 }
 
 TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {

@@ -63,18 +63,25 @@ TEST_F(ResetPasswordTest, BehindACaptchaAResetByMailReturnsToTheLoginPage) {
   AskForCaptchas();
   PreferenceData::SetLoginUserName("a@example.com");
   PreferenceData::SetLoginPassword("abc123");
+  OpenLogin();
+  Tap("CloseButton");
   OpenReset();
   Tap("SelectMailBtn");
   Type("MailPhoneField", "a@example.com");
   TypeTheCodeSentTo("a@example.com");
   TypeNewPassword("fresh123");
   Tap("SubmitButton");
-  AwaitPage("PopLogin");
+  for (const char* when : {"after the reset", "opened anew"}) {
+    AwaitPage("PopLogin");
+    // The password that was remembered, and stood in the form, no longer holds.
+    EXPECT_EQ(Input("AccountField").Text(), "a@example.com") << when;
+    EXPECT_EQ(Input("PasswordField").Text(), "fresh123") << when;
+    Screen.Finger.Tap(QPointF(4, 4));
+    ASSERT_TRUE(Closes(kHub));
+    OpenLogin();
+  }
   EXPECT_EQ(Sandbox.RequestCount("/player-api/resetPasswordForMail"), 1);
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
-  // The password that was remembered no longer holds.
-  EXPECT_EQ(Input("AccountField").Text(), "a@example.com");
-  EXPECT_EQ(Input("PasswordField").Text(), "fresh123");
 }
 
 TEST_F(ResetPasswordTest, AResetWhoseAnswerIsLostIsFoundOutBehindACaptchaToo) {

@@ -3,11 +3,13 @@
 #include "core/api/ApiPaths.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
+#include "data/RememberedLogin.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "shell/entry/PopupProcess.h"
+#include "start/login/AutoLogin.h"
 #include "support/EntryPopups.h"
 
 namespace {
@@ -28,6 +30,14 @@ struct SignUpTest : LoginFixture {
   void LogInAsGuest() {
     Await(AccountService::GuestRegister({}, {}));
     LogIn(AccountService::GuestName());
+  }
+  // The window closes, and the next start logs in by itself.
+  void StartAnew() {
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+    PlayerInformation::EndSession();
+    Await(AutoLogin::TryAutoLoginAsync());
   }
   static void RefreshActivities() {
     CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
@@ -115,7 +125,7 @@ TEST_F(SignUpTest, AnAccountWhoseFirstLoginFailsIsOfferedForTheNext) {
     Sandbox.ClearFaults();
     OpenRegister();
     FillIn(*lost ? "9222222222" : "9111111111");
-    Sandbox.AddFault(JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({502})}}));
+    Sandbox.AddFault(JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({502, 502})}}));
     if (*lost) Lose(lost);
     Tap("SubmitButton");
     EXPECT_TRUE(Shows(*lost ? "to see whether it went through" : "Your account is ready"));
@@ -264,6 +274,42 @@ TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {
   FilePathMgr::SiteTag = site;
 }
 
+TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
+  const QString banners = "/cms-api/playerCarousel/loginPopUpCttCarousel";
+  const auto offer = [&](const char* link) {
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+    Break(banners, QStringLiteral(R"({"code":"200","data":{"model":[
+        {"status":true,"useStatus":"using","placement":"register",
+         "i18nJson":"[{\"cover\":\"/demo/a.webp\",\"language\":\"en_US\"}]",%1}]}})")
+                       .arg(link));
+  };
+  const auto expectFilledIn = [&](const char* when) {
+    AwaitPage("PopRegister");
+    EXPECT_EQ(Input("MailPhoneField").Text(), "9111111111") << when;
+    EXPECT_TRUE(CanSubmit()) << when;
+    EXPECT_FALSE(Screen.Find("ShowPasswordBtn")) << when;
+  };
+  offer(R"("linkType":"customLink","linkOpenWay":"thisWin","link":"")");
+  OpenRegister();
+  FillIn("9111111111");
+  Tap("Carousel");
+  EXPECT_EQ(Notes, QStringList()) << "it leads nowhere";
+  Tap("CloseButton");
+
+  offer(R"("linkType":"innerLink","linkTarget":"Deposit")");
+  OpenRegister();
+  expectFilledIn("closed and opened again");
+  Notes.clear();
+  Tap("Carousel");
+  ASSERT_TRUE(WaitUntil([&] { return Notes == QStringList{"closed"}; }));
+  expectFilledIn("its page wants a login first");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Reaches("DepositWnd"));
+  Await(AccountService::Logout());
+  OpenRegister();
+  EXPECT_EQ(Input("MailPhoneField").Text(), "") << "it was that player's";
+}
+
 TEST_F(SignUpTest, WhatWasTypedGoesAlongToTheLoginPage) {
   PreferenceData::SetLoginUserName("old@example.com");
   PreferenceData::SetLoginPassword("secret12");
@@ -297,10 +343,10 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   TypeTheCodeSentTo("9111111111");
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
-  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"Not done"})");
+  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"success"})");
   Tap("CodeField");
   Screen.Keys.Press(Qt::Key_Return);
-  EXPECT_TRUE(Shows("Not done"));
+  EXPECT_TRUE(Shows("Something went wrong"));
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }
 
@@ -343,6 +389,23 @@ TEST_F(SignUpTest, AGuestWhoseLoginFailsAfterTheUpgradeCanFinishIt) {
   EXPECT_EQ(PreferenceData::GetLoginUserName(), "9111111111");
 }
 
+TEST_F(SignUpTest, AGuestWhoseUpgradeIsTurnedAwayByAFirewallPlaysOnAndCanTryAgain) {
+  LogInAsGuest();
+  const QString guest = Player();
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  FillIn("9111111111");
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/guestToFormal"},
+                                      {"statuses", JsonValue::Array({403})},
+                                      {"body", "<html>Forbidden</html>"}}));
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("can't be used from where you are"));
+  ASSERT_TRUE(ComesToRest());
+  EXPECT_EQ(Player(), guest);
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9111111111");
+}
+
 TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsLost) {
   LogInAsGuest();
   const Decimal balance = Ledger()["balance"].ToDecimal();
@@ -364,6 +427,120 @@ TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsL
   EXPECT_EQ(Player(), "9111111111");
   EXPECT_EQ(Ledger()["balance"].ToDecimal(), balance);
   EXPECT_TRUE(PreferenceData::RegisterWheelReceived("9111111111")) << "he is told of the voucher";
+}
+
+TEST_F(SignUpTest, AGuestWhoseUpgradeIsInterruptedFindsHisOwnMoneyAgain) {
+  const QString upgrade = "/player-api/guestToFormal", guest = AccountService::GuestName();
+  struct Interruption {
+    const char* What;
+    std::function<void()> Begin;
+    QString Phone;
+    bool IsTaken;
+    bool IsSentAgain = false;
+  };
+  const Interruption cases[] = {
+      {"the upgrade was refused", [&] { Refuse(upgrade); }, "9111111111", false},
+      {"it never arrived", [&] { Break(upgrade, ""); }, "9111111112", false},
+      {"the login after it failed", [&] { Refuse(kLoginPath); }, "9111111113", true},
+      {"neither was answered",
+       [&] {
+         Lose(upgrade);
+         Lose(kLoginPath);
+       },
+       "9111111114", true},
+      {"the first one wasn't answered, and the next one was refused",
+       [&] {
+         Lose(upgrade);
+         Refuse(kLoginPath);
+       },
+       "9111111115", true, true},
+  };
+  StartAnew();
+  for (const auto& [what, begin, phone, isTaken, isSentAgain] : cases) {
+    if (Player() != guest) {
+      Await(AccountService::Logout());
+      Await(AccountService::GuestRegister({}, {}));
+      OpenLogin();
+      Tap("GuestLoginBtn");
+      ASSERT_TRUE(Closes(kHub));
+    }
+    const QString player = PlayerInformation::Instance().PlayerData()->Id;
+    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+    FillIn(phone);
+    begin();
+    Tap("SubmitButton");
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(upgrade) > 0; }));
+    ASSERT_TRUE(ComesToRest()) << what;
+    if (isSentAgain) {
+      Sandbox.ClearFaults();
+      Tap("SubmitButton");
+      ASSERT_TRUE(Shows("This account is no guest"));
+      ASSERT_TRUE(ComesToRest());
+    }
+    Sandbox.Control("DELETE", "requests");
+    StartAnew();
+    EXPECT_EQ(Player(), isTaken ? phone : guest) << what;
+    EXPECT_EQ(PlayerInformation::Instance().PlayerData()->Id, player) << what;
+  }
+}
+
+TEST_F(SignUpTest, AGuestWhoStandsInForAMemberIsUpgradedJustAsSafely) {
+  StartAnew();
+  const QString guest = Player();
+  RememberedLogin::OfMember("9000000001", "changed1");
+  for (const bool isTaken : {false, true}) {
+    StartAnew();
+    ASSERT_EQ(Player(), guest);
+    Tap("CancelBtn");
+    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+    FillIn("9111111111");
+    isTaken ? Refuse(kLoginPath) : Refuse("/player-api/guestToFormal");
+    Tap("SubmitButton");
+    ASSERT_TRUE(Shows(isTaken ? "Your account is ready" : "Not today"));
+    ASSERT_TRUE(ComesToRest());
+    EXPECT_EQ(PreferenceData::GetLoginUserName(), isTaken ? "9111111111" : "9000000001");
+  }
+  StartAnew();
+  EXPECT_EQ(Player(), "9111111111");
+}
+
+TEST_F(SignUpTest, WhoWasUpgradedWithoutHearingOfItGetsNoNewGuest) {
+  Await(AutoLogin::TryAutoLoginAsync());
+  const Decimal balance = Ledger()["balance"].ToDecimal();
+  RememberedLogin::OfUpgrade("9111111111", "abc123");
+  Await(AccountService::GuestToFormal("9111111111", "abc123", {}, {}, "1", {}, {}, {}));
+  LogOut();
+
+  Lose(kLoginPath);
+  OpenLogin();
+  Tap("GuestLoginBtn");
+  EXPECT_TRUE(Shows("Your account is ready"));
+  AwaitPage("PopLogin");
+  Sandbox.ClearFaults();
+  Tap("GuestLoginBtn");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9111111111");
+  EXPECT_EQ(Ledger()["balance"].ToDecimal(), balance);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
+}
+
+TEST_F(SignUpTest, AGuestWhoClosesTheFormHearsThatHisSessionHasEndedInIt) {
+  for (const bool hasEnded : {false, true}) {
+    Await(AutoLogin::TryAutoLoginAsync());
+    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+    if (hasEnded) {
+      Sandbox.Control("POST", "session", JsonValue::Object({{"username", AccountService::GuestName()}}));
+      CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+      Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+      ASSERT_FALSE(PlayerInformation::Instance().IsLogin());
+    }
+    Tap("CloseButton");
+    ASSERT_TRUE(Closes(kHub));
+    EXPECT_EQ(Dialogs().IsLoadingDialog(), hasEnded);
+  }
+  EXPECT_TRUE(Shows("Your session has ended"));
+  Tap("ComfirmBtn");
+  AwaitPage("PopLogin");
 }
 
 TEST_F(SignUpTest, AGuestWhoseSessionEndsInTheFormFinishesIt) {

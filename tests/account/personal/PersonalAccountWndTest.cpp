@@ -193,6 +193,7 @@ TEST_F(PersonalPage, WaitingBonusesMarkThePurseThatHoldsThem) {
   for (const auto& [model, purse] : {std::pair{"WIN_ONLY_NOT_AUDIT", "PassbookDetailsBtn"},
                                      std::pair{"FREEZE_AND_BONUS_AUDIT", "FreezeBonusBtn"}}) {
     ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
+    ServiceCaches::Clear();
     Open();
     EXPECT_TRUE(WaitUntil([&] { return Screen.Find(purse) && Screen.Find(purse)->property("dot").toBool(); }))
         << purse;
@@ -376,7 +377,8 @@ TEST_F(PersonalPage, TheRegisterHintIsTheSitesOwnOrABonusThatIsToBeHad) {
         .remove(Money::Signed({}));
   };
   EXPECT_EQ(hint("5-99", true, false), "5-99");
-  EXPECT_EQ(hint("0", true, false), "+20");
+  EXPECT_EQ(hint("5-99\r\nfor you\n", true, false), "5-99 for you");
+  EXPECT_EQ(hint("0\n", true, false), "+20");
   EXPECT_EQ(hint("", false, false), "+8");
   EXPECT_EQ(hint("", false, true), "");
   const QString tag = std::exchange(FilePathMgr::SiteTag, "621007");

@@ -68,7 +68,8 @@ TEST_F(PhoneVerificationTest, NeitherANoNorAFailedClaimPassesInSilence) {
   LogInAsNewPlayer();
   Open();
   Type("CodeField", AskForCode());
-  for (const char* refusal : {R"({"code":"200","data":false})", R"({"code":"9","message":"验证码错误"})"}) {
+  for (const char* refusal :
+       {R"({"code":"200","data":false,"message":"success"})", R"({"code":"9","message":"验证码错误"})"}) {
     answer("/player-api/verifyPlayerPhone", refusal);
     ASSERT_TRUE(Shows(TextOf("BindFailed")));
     ASSERT_TRUE(WaitUntil([&] { return !Screen.Find("ToastText"); }));

@@ -103,7 +103,7 @@ TEST_F(ProfilePopup, WhatIsEmptyOrRefusedStaysOpen) {
   EXPECT_TRUE(Shows("can't be left empty"));
   Type("NameField", "Asha");
   Tap("ConfirmButton");
-  EXPECT_TRUE(Shows("isn't responding"));
+  EXPECT_TRUE(Shows("went wrong"));
   EXPECT_TRUE(Dialogs().CheckOpenDialogWnd("EditNameWnd"));
   EXPECT_NE(Reads("PlayerNameText"), "Asha");
 }

@@ -228,6 +228,33 @@ TEST_F(SecurityCenter, TheFormSendsALoneProtocolAndEmptyOptionalFields) {
   EXPECT_FALSE(CanSubmit()) << "there is no protocol to choose";
 }
 
+TEST_F(SecurityCenter, AnotherAddressHasNeitherTheNetworkNorTheMemoOfTheOneOnFile) {
+  const QString old(34, 'T'), fresh(34, 'x'), begun = old.chopped(2);
+  // What is put in its place, one after another, and which of the two then still stand there.
+  const std::tuple<QStringList, bool, bool> kCases[] = {
+      {{old + 'x', old}, true, true},  // a slip of the finger
+      {{begun, old, ' ' + old}, true, true}, {{begun, begun + 'x'}, false, false},
+      {{old + "xxx"}, false, false},  // pasted, and begins alike
+      {{"", fresh}, false, false},           {{fresh, old}, false, true},
+  };
+  const QString channel = R"({"hasAccount":true,"updateAccount":true,"channelId":"9",
+      "typeList":[{"code":"A","name":"Net A"},{"code":"B","name":"Net B"}],"fields":[
+      {"formInputName":"accountType","fieldName":"Network","value":"B"},
+      {"formInputName":"address","fieldName":"Address","required":true,"value":"%1"},
+      {"formInputName":"memo","fieldName":"Memo","value":"111"}]})";
+  LogIn();
+  for (const auto& [addresses, hasNetwork, hasMemo] : kCases) {
+    SCOPED_TRACE(qPrintable(addresses.join(", ")));
+    OpenForm(channel.arg(old));
+    const auto field = [&](const char* name) { return Screen.Find(name)->findChild<TextFieldItem*>(); };
+    for (const QString& address : addresses) field("Field address")->SetText(address);
+    EXPECT_EQ(Screen.Find("DropDownBtn")->property("text").toString() == "Net B", hasNetwork);
+    EXPECT_EQ(CanSubmit(), hasNetwork);
+    EXPECT_EQ(field("Field memo")->Text(), hasMemo ? "111" : "");
+    Lobby().ClearWnd();
+  }
+}
+
 TEST_F(SecurityCenter, ThePhoneWindowSaysWhatIsWrongAndKeepsWhatWasTyped) {
   LogInAsNewPlayer();
   Open();

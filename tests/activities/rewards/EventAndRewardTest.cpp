@@ -286,3 +286,23 @@ TEST_F(EventAndRewardTest, AStoredIdHidesItsOwnRewardOnly) {
   ClaimedRewards::Add(commission);
   EXPECT_FALSE(ClaimedRewards::Has(commission)) << "the next has the same id";
 }
+
+TEST_F(EventAndRewardTest, WithoutARecordTheNextRewardOfAnOfferCanBeClaimedToo) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  LogInAsNewPlayer();
+  for (const int amount : {12, 13}) {
+    AnswerData(kLoadPath, QStringLiteral(R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[{"amount":%1,
+        "activityType":"profit_loss","messageId":"daily-loss","walletType":"wallet"}]}})")
+                              .arg(amount));
+    AlsoAnswer(kClaimPath, R"({"receiveStatus":true})");
+    Open(EventAndRewardTab::Reward);
+    ASSERT_EQ(Texts("BonusText"), QStringList{"₹ " + QString::number(amount)});
+    Tap("ReceiveButton");
+    EXPECT_TRUE(Shows("in your bonus wallet")) << "its wallet asks for turnover";
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    Dialogs().ClearAllPopupDialog();
+  }
+  // Earlier versions kept the offer's id.
+  PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, R"(["daily-loss"])");
+  EXPECT_FALSE(ClaimedRewards::Has({{.messageId = "daily-loss"}}));
+}

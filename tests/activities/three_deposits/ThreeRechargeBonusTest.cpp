@@ -121,4 +121,21 @@ TEST_F(ThreeRechargeBonusTest, EachStageTakesItsLastEntryAndItsOwnWords) {
   EXPECT_EQ(Closings, 2);
 }
 
+TEST_F(ThreeRechargeBonusTest, WithoutACapNoMoneyIsPromisedAsTheMost) {
+  const auto open = [this](const char* time) {
+    AnswerData(kDetailPath, QString(R"({"threeRecharge":{"applyTimes":[%1],"bonusConfig":[
+        {"type":"first","bonus":20,"minRecharge":500},{"type":"second","bonus":20,"minRecharge":500}]}})")
+                                .arg(time));
+    Open();
+  };
+  open("");
+  EXPECT_FALSE(Screen.Find("HeroAmount"));
+  open(R"({"type":"first","canApply":true})");
+  const QString example = "The least deposit, ₹ 500, earns a bonus of ₹ 100.";
+  EXPECT_EQ(Texts("ContentText").first(), example);
+  EXPECT_EQ(Texts("MaxBonusText"), QStringList());
+  Tap("TermsBtn");
+  EXPECT_EQ(Texts("OverviewText"), QStringList{example});
+}
+
 }  // namespace

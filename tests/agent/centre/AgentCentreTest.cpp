@@ -25,6 +25,7 @@ TEST_F(AgentCentre, OffersTheTabsOfWhatTheSiteRuns) {
   LogIn();
   EXPECT_EQ(offered(), (std::vector{ALL, Invite, Commission, Recommended, Income, Records}));
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  LogIn();
   EXPECT_EQ(offered(), (std::vector{ALL, UnlockCoins, Invite, Commission, Income, Records}));
   for (const char* id : {"recommend", "commission", "referral-coins"})
     Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", id}, {"on", false}}));

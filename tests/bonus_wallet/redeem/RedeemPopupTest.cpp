@@ -55,10 +55,9 @@ TEST_F(RedeemPopupTest, TheCardPreviewsTheAmountAndAPartSpendStartsOver) {
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
 }
 
-TEST_F(RedeemPopupTest, CoinsMakeABonusWithdrawableOnASiteWithoutFrozenCards) {
+TEST_F(RedeemPopupTest, CoinsMakeABonusWithdrawableThatIsInTheBalance) {
   Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
   Resize({360, 640});
-  UseAuditModel("WITHDRAWAL_AUDIT");
   LogInWithCard(0, 500, false);
   const Decimal before = Ledger()["withdrawable"].ToDecimal();
   OpenWallet();

@@ -248,6 +248,22 @@ TEST_F(BonusWalletTest, AnAllocationThatWasJustSavedHoldsWhateverIsReadNext) {
   EXPECT_TRUE(Screen.Find("AduitSwitch")->property("checked").toBool());
 }
 
+TEST_F(BonusWalletTest, TheAllocationCanBeSetWhileItsFiguresFail) {
+  LogInWithCard(0, 0);
+  OpenWallet();
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::GetAuditBonusWallet)}, {"statuses", JsonValue::Array({500})}}));
+  const int asked = Sandbox.RequestCount(ApiPaths::GetAuditBonusWallet);
+  Tap("AutoAllocationBtn");
+  ASSERT_TRUE(Opens("PopupAutoAllcationSetting"));
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetAuditBonusWallet) > asked; }));
+  Tap("AduitSwitch");
+  Tap("SaveBtn");
+  EXPECT_TRUE(Closes("PopupAutoAllcationSetting"));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::EditAutoAllocation) == 1; }));
+  EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
+}
+
 TEST_F(BonusWalletTest, AnAllocationThatWasSavedWithoutAnAnswerShowsWhatItSpent) {
   LogInWithCard(1000, 0);
   OpenWallet();
@@ -295,6 +311,19 @@ TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
   ASSERT_TRUE(Reaches("FreezeBonusHistoryWnd"));
   EXPECT_TRUE(InviteFriend());
   EXPECT_TRUE(Reaches("AgentWnd"));
+}
+
+TEST_F(BonusWalletTest, WhatWasSpentInTimeExpiresNoMore) {
+  LogIn();
+  const qint64 now = QDateTime::currentMSecsSinceEpoch();
+  Answer(ApiPaths::GetAuditBonusWalletDetail,
+         QString(R"({"model":[{"point":5,"expireDate":%1,"updateTime":%2}]})").arg(now + 3'600'000).arg(now));
+  Lobby().OpenFreezeBonusDetailWnd(AuditBonusType::Recommend);
+  EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 1);
+  EXPECT_TRUE(Screen.Find("ExpiredTag"));
+  ChooseTab(1);
+  EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 1);
+  EXPECT_FALSE(Screen.Find("ExpiredTag"));
 }
 
 TEST_F(BonusWalletTest, WithoutAnAgentCentreNothingOffersToInvite) {

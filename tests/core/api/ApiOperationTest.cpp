@@ -400,12 +400,26 @@ TEST_F(ApiOperationTest, TheDebugLineTellsTheExchangeWithoutItsSecrets) {
   Await(ApiOperation::Create("/login")->DebugMode(false)->Get());
   Await(operation);
   Clock::Instance().SetReal();
-  ASSERT_EQ(lines.All().size(), 1);
-  EXPECT_EQ(lines.All()[0].remove(Server.Url()).toStdString(),
+  ASSERT_EQ(lines.All().size(), 2);
+  EXPECT_EQ(lines.All()[0], "[ <b>Api</b> 0007 ] POST /login: asked by the player");
+  EXPECT_EQ(lines.All()[1].remove(Server.Url()).toStdString(),
             "[ <b>Api</b> 0007 ] <b>POST</b> url : <color=green>/login?deviceNo=***</color> "
             "status : <color=green>200</color> (0ms)\r\n"
             "<b>RequestBody</b> : \r\n {\"username\":\"ann\",\"password\":\"***\"}\r\n"
             "<b>Response</b> : \r\n {\"code\":\"200\",\"data\":{\"token\":\"***\"}}");
+}
+
+TEST_F(ApiOperationTest, TheLogTellsWhatThePlayerDoesntWaitFor) {
+  const ConsoleLines lines;
+  for (const auto& [asked, words] :
+       {std::pair(Asked::Answered, "GET /p: after an answer"), {Asked::Never, "GET /p: unasked"}}) {
+    const ApiOperation::Pointer operation = [asked] {
+      const Unasked cause(asked);
+      return ApiOperation::Create("/p")->Get();
+    }();
+    Await(operation);
+    EXPECT_EQ(lines.CountWith(words), 1) << words;
+  }
 }
 
 TEST_F(ApiOperationTest, HindiTravelsAsItWasTypedAndSent) {

@@ -1,5 +1,6 @@
 // A player who taps, drags, types and goes back at random, while the platform fails now and then and pushes
-// arrive. ./test --random STEPS SEED plays longer, or another game.
+// arrive. ./test --random STEPS SEED plays longer, or another game, which is on an untidy site if SEED is
+// even.
 
 #include <QRandomGenerator>
 
@@ -68,6 +69,7 @@ class RandomPlayer : public Journey {
   void PlayAtRandom(int steps) {
     OutsideAddress::SetLauncher([](const QUrl&) { return true; });
     const EntryPopupsOn popups;
+    if (seed_ % 2 == 0) Sandbox.Control("PUT", "untidy");
     Launch();
     Settle();
     for (step_ = 1; step_ <= steps && !testing::Test::HasFailure(); ++step_) {
@@ -236,7 +238,8 @@ class RandomPlayer : public Journey {
     GoHome();
   }
 
-  QRandomGenerator random_{quint32(Setting("RANDOM_SEED", 1))};
+  const int seed_ = Setting("RANDOM_SEED", 1);
+  QRandomGenerator random_{quint32(seed_)};
   const bool isTalkative_ = Setting("RANDOM_TELLS", 0);
   RequestWatch requests_;
   QHash<QString, int> taps_;

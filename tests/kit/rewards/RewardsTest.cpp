@@ -65,6 +65,23 @@ TEST_F(RewardsTest, APaidClaimEndsInTheMoneyPopupAndTheNewBalance) {
   EXPECT_EQ(Ledger()["balance"].ToDecimal(), after);
 }
 
+TEST_F(RewardsTest, AnAnswerAfterANewLoginIsToldToNobodyButTheSamePlayer) {
+  const QString player = "9000000001", another = "9111111111";
+  Sandbox.Control("POST", "account", JsonValue::Object({{"username", another}, {"password", "demo1234"}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", kCashbackPath},
+                                      {"delay", 1000},
+                                      {"body", R"({"code":"200","data":{"receiveStatus":true}})"}}));
+  for (const QString& next : {another, player}) {
+    LogIn(player);
+    const int asked = Sandbox.RequestCount(kCashbackPath);
+    const auto claim = Claim(ActivityService::GetCashBackReceiveAsync(), Reward{{{Prize::FixedBrl, 12}}});
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kCashbackPath) > asked; }));
+    LogIn(next);
+    EXPECT_EQ(Await(claim) == ClaimOutcome::Paid, next == player);
+    EXPECT_EQ(WaitUntil([] { return Dialogs().CheckOpenDialogWnd(kMoneyPopup); }, 700), next == player);
+  }
+}
+
 TEST_F(RewardsTest, AFrozenOneEndsInThePrizeListWhichLeadsToTheBonusWallet) {
   UseAuditModel("FREEZE_AND_BONUS_AUDIT");
   EXPECT_EQ(ClaimCashback(), ClaimOutcome::Paid);

@@ -48,6 +48,22 @@ TEST_F(AdvertisementsTest, OnceADayMarksEachAndNoOtherPreference) {
   EXPECT_TRUE(WaitUntil([this] { return Closed == 2; }));
 }
 
+TEST_F(AdvertisementsTest, APosterGreetsThoseWhoseLanguageItSpeaks) {
+  const std::pair<const char*, bool> cases[] = {
+      {R"([{"language":"en_US","name":"","cover":"/a.png"}])", true},
+      {R"([{"language":"en_US","name":"Gift","cover":null}])", true},
+      {R"([{"language":"en_US","name":"","cover":null},{"language":"th_TH","cover":"/a.png"}])", false},
+      {R"([{"language":"th_TH","name":"Gift","cover":"/a.png"}])", false},
+      {"[]", false},
+  };
+  for (const auto& [texts, isDue] : cases) {
+    PlayerPopUpUnitData ad{.Id = "a"};
+    ad.I18NData.ImportDataByJson(texts);
+    const auto due = AdvertisementRules::Due(std::make_shared<PlayerPopUpConfigData>(), {ad});
+    EXPECT_EQ(due.size(), isDue) << texts;
+  }
+}
+
 TEST_F(AdvertisementsTest, ThoseForVisitorsCloseAtOnceAndAMissingPictureStillLeadsOn) {
   Open({.DisplayTiming = PopUpDisplayTimingEnum::ShowWhenNotLoggedIn});
   EXPECT_TRUE(WaitUntil([this] { return Closed == 1; }));

@@ -1,6 +1,8 @@
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
 #include "lobby/HomeFixture.h"
+#include "services/ServiceCaches.h"
 
 namespace {
 
@@ -36,6 +38,18 @@ TEST_F(PopBetRewardTest, TellsEachFigureOnceInItsOrder) {
     EXPECT_EQ(Screen.Find<TextItem>("ContentText")->Text().contains("earned"), total > 8);
     EXPECT_TRUE(Closes("PopBetReward"));
   }
+}
+
+TEST_F(PopBetRewardTest, WithoutAVipClubItNamesNoLevel) {
+  Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "vip"}, {"on", false}}));
+  ServiceCaches::Clear();
+  Await(ActivityData::Instance().CheckPlayerActivityAsync(ActivityType::VIP));
+  Pushed.RechargeAdd = 300;
+  Pushed.BetAdd = 20;
+  Dialogs().ShowPopBetReward();
+  ASSERT_TRUE(Shows("₹ 300 has arrived"));
+  EXPECT_EQ(Screen.Find<TextItem>("ContentText")->Text(), "₹ 300 has arrived");
+  EXPECT_EQ(Pushed.BetAdd, 0);
 }
 
 TEST_F(PopBetRewardTest, GoesUnseenWithNothingToTellAndOutlivesARefusal) {

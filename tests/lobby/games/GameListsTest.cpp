@@ -3,6 +3,7 @@
 #include "lobby/games/GameTrialPlay.h"
 #include "lobby/games/LobbyGameWnd.h"
 #include "shell/popups/DialogManager.h"
+#include "support/QuickTime.h"
 
 namespace {
 
@@ -112,6 +113,25 @@ TEST_F(GameListsTest, ATileFindsACoverOfEachKindAndKeepsNoOtherGames) {
   EXPECT_EQ(tile.CoverImage->Url(), "/demo/icons/gem.png");
   tile.SetData({.GameId = "1003"});
   EXPECT_FALSE(tile.CoverImage->HasPicture());
+}
+
+TEST_F(GameListsTest, ATileTellsItsNameUntilTheCoverDoes) {
+  VersionSetup::Version.UseLayout = VersionInfo::Layout::Layout_Normal;
+  LoadLobby();
+  const QString titled = "/demo/games/1050_en_US.png";
+  Break("/resources/common/demo/games/1050_en_US*", "close", true);
+  CommonMachineUnit& tile = Group(0).ListGroup->Tile(0);
+  const auto shows = [&](const QString& cover) {
+    return tile.CoverImage->Url() == cover && tile.CoverImage->HasPicture();
+  };
+  const QuickTime quick;
+  tile.SetData({.GameId = "1050", .GameCover = "/demo/games/1050.png", .GameName = "Carnival of the Sun"});
+  ASSERT_LT(quick.SecondsUntil([&] { return shows("/demo/games/1050.png"); }), 60);
+  EXPECT_TRUE(tile.NameText->isVisible());
+  Save("lobby/games/plain-cover");
+  Sandbox.ClearFaults();
+  EXPECT_LT(quick.SecondsUntil([&] { return shows(titled); }), 60);
+  EXPECT_FALSE(tile.NameText->isVisible());
 }
 
 TEST_F(GameListsTest, AHeartFollowsWhatTheServerConfirmed) {

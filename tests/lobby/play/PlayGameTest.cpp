@@ -14,6 +14,7 @@
 #include "engine/storage/Paths.h"
 #include "engine/storage/Preferences.h"
 #include "lobby/home/LobbyHomeWnd.h"
+#include "support/QuickTime.h"
 #include "support/fixtures/GameFixture.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
@@ -25,6 +26,13 @@ namespace {
 struct PlayGameTest : GameFixture {
   static Decimal KnownBalance() {
     return PlayerInformation::Instance().AmountInfo->AvailableBalanceResult->Balance;
+  }
+  // What lies with a provider.
+  Decimal MoneyAt(const char* apiId) const {
+    return Sandbox.Control("GET", "provider-wallets")[apiId].ToDecimal();
+  }
+  void LetReturnsTake(int milliseconds) {
+    Sandbox.Control("PUT", "return-time", JsonValue::Object({{"milliseconds", milliseconds}}));
   }
   void NextRound(int symbol) {
     Sandbox.Control("PUT", "next-round",
@@ -150,6 +158,69 @@ TEST_F(PlayGameTest, AVisitThatEndsLateLeavesTheMoneyToTheNext) {
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
 
+TEST_F(PlayGameTest, TheNextGameHasTheMoneyOfTheLast) {
+  LogIn();
+  const Decimal all = KnownBalance();
+  ASSERT_TRUE(Plays("11", "1001"));
+  int returns = 0;
+  for (const auto& [apiId, gameId] : {std::pair("51", "1058"), {"51", "1058"}, {"11", "1001"}}) {
+    Game()->Close();
+    ASSERT_TRUE(Plays(apiId, gameId));
+    ++returns;
+    EXPECT_TRUE(
+        WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == returns && Requests.IsQuietFor(50); }));
+    EXPECT_EQ(MoneyAt(apiId), all) << apiId;
+  }
+}
+
+TEST_F(PlayGameTest, MoneyThatComesBackTooLateFollowsIntoTheNextGame) {
+  LogIn();
+  const Decimal all = KnownBalance();
+  ASSERT_TRUE(Plays("11", "1001"));
+  LetReturnsTake(1500);
+  for (const auto& [apiId, gameId] : {std::pair("51", "1058"), {"51", "1058"}}) {
+    Game()->Close();
+    const int links = Sandbox.RequestCount(kLinkPath);
+    {
+      const QuickTime quick;
+      Lobby().OpenPlayGameWnd("A game", apiId, gameId, false);
+      EXPECT_NEAR(quick.SecondsUntil([&] { return Sandbox.RequestCount(kLinkPath) > links; }), 8, 2);
+    }
+    ASSERT_TRUE(GameShows()) << "the wait has an end";
+    EXPECT_TRUE(WaitUntil([&] { return MoneyAt(apiId) == all && Requests.IsQuietFor(50); })) << apiId;
+  }
+}
+
+TEST_F(PlayGameTest, OnlyWhoPlaysForMoneyWaitsForIt) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  LetReturnsTake(60'000);
+  Game()->Close();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+  ASSERT_TRUE(Plays("11", "1004", true));
+  Game()->Close();
+
+  Lobby().OpenPlayGameWnd("A game", "51", "1058", false);
+  EXPECT_TRUE(UILoading::Current()->IsShow());
+  LogOut();
+  LogInAsNewPlayer();
+  EXPECT_TRUE(Plays("11", "1001")) << "it isn't his money";
+  EXPECT_EQ(Sandbox.RequestCount(kLinkPath), 2);
+}
+
+TEST_F(PlayGameTest, AProviderThatKeepsTheMoneyIsAskedAgain) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath},
+                                      {"statuses", JsonValue::Array({200, 200, 200})},
+                                      {"body", R"({"code":"200","data":false})"}}));
+  Game()->Close();
+  const QuickTime quick;
+  EXPECT_GT(quick.SecondsUntil([&] { return MoneyAt("11") == 0; }), 30);
+  EXPECT_EQ(Sandbox.RequestCount(kFetchPath), 4);
+}
+
 TEST_F(PlayGameTest, ASessionThatIsLostInMidGameCanBeRenewedAtOnce) {
   LogIn();
   ASSERT_TRUE(Plays("11", "1001"));
@@ -230,6 +301,8 @@ TEST_F(PlayGameTest, TheHeaderTurnsDepositsAndCollects) {
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_EQ(Screen.Window.size(), QSize(390, 844));
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Push("recharge_add", "500");
+  EXPECT_TRUE(WaitUntil([&] { return MoneyAt("11") == KnownBalance() + 500; }));
   Lobby().LobbyComponentInstanceRemove("DepositWnd", true);
   ASSERT_TRUE(GameShows());
   EXPECT_EQ(Screen.Window.size(), QSize(844, 390));

@@ -2,9 +2,12 @@
 #include "core/cache/CacheFactory.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "kit/wheel/RegisterWheelPrize.h"
 #include "services/account/AccountService.h"
 #include "services/account/CashVouchers.h"
 #include "services/activity/ActivityInfo.h"
+#include "shell/entry/PopupProcess.h"
+#include "support/EntryPopups.h"
 #include "support/player/WheelSight.h"
 #include "ui/web/CanvasWebViewHost.h"
 
@@ -78,6 +81,20 @@ TEST_F(RegisterWheelTest, ALoginDuringTheSpinLeavesAGuestHisPromiseAndAMemberNon
     EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kAwardPopup));
     EXPECT_FALSE(PreferenceData::RegisterWheelPrize().isEmpty());
   }
+}
+
+TEST_F(RegisterWheelTest, AtTheNextVisitThePromisedPrizeStandsInPlaceOfAnotherSpin) {
+  const EntryPopupsOn entryPopups;
+  Await(RegisterWheelPrize::Spin(ActivityData::Instance().RegisterWheelInfoData()));
+  ActivityData::ClearData();
+  const QString prize = PreferenceData::RegisterWheelPrize();
+  PopupProcess::InitialPlayNextStepEvent({});
+  ASSERT_TRUE(Opens(kAwardPopup));
+  EXPECT_TRUE(Reads("AwardAmount", Money::Text(58)));
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kWheelPopup));
+  Tap("RegisterButton");
+  EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  EXPECT_EQ(PreferenceData::RegisterWheelPrize(), prize);
 }
 
 TEST_F(RegisterWheelTest, AFailedSpinStoresNothingAndMayBeRepeated) {

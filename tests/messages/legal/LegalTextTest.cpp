@@ -1,7 +1,12 @@
+#include <QScopeGuard>
+#include <QTextDocumentFragment>
+
 #include "data/LobbyGameListData.h"
-#include "localization/RichText.h"
+#include "engine/OutsideAddress.h"
+#include "localization/MessageLibrary.h"
 #include "messages/legal/RichTextChunks.h"
 #include "support/fixtures/PlayFixture.h"
+#include "ui/text/HrefText.h"
 
 namespace {
 
@@ -40,6 +45,49 @@ TEST_F(LegalTexts, AreShownFromTheirFirstWordToTheirLastWithoutTags) {
   Save("messages/terms");
   Tap("CloseButton");
   EXPECT_TRUE(Closes(DialogManager::TermsOfUseAssetsName));
+}
+
+// An operator brings his own terms as a web page, or as lines with the text library's tags.
+TEST_F(LegalTexts, OfAnOperatorKeepTheirLinesAndOpenTheirLinks) {
+  auto& texts = MessageLibrary::Localizer();
+  const QString ours = std::get<QString>(*texts.GetDictionaryString(false, "PrivacyPolicyContent"));
+  QString opened;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return opened = url.toString(), true; });
+  const auto restore = qScopeGuard([&] {
+    texts.SetString("PrivacyPolicyContent", ours);
+    OutsideAddress::SetLauncher({});
+  });
+  const QString line = "<b>A line:</b> " + QString("Some words. ").repeated(15) + "&lt;";
+  const std::tuple<QString, QString, QString> cases[] = {
+      {"<h2>1. Who we are</h2><p>%1</p><a href='rules.example/a b' target=_blank>All rules</a> &amp; more",
+       "</p><p>", "https://rules.example/a b"},
+      {"1. Who we are\n\n%1\n\n<a href=\"mailto:us@site.example\">All rules</a> & more", "\n\n",
+       "mailto:us@site.example"},
+  };
+  for (const auto& [terms, lineBreak, address] : cases) {
+    texts.SetString("PrivacyPolicyContent", terms.arg(QStringList(9, line).join(lineBreak)));
+    Lobby().OpenPrivacyPolicyWnd();
+    ASSERT_TRUE(Reaches("PrivacyPolicyWnd"));
+    ASSERT_TRUE(Shows("1. Who we are"));
+    QStringList chunks;
+    const HrefText* last = nullptr;
+    for (const QQuickItem* chunk : Screen.Find("ChunkText")->parentItem()->parentItem()->childItems()) {
+      if (chunk->childItems().isEmpty()) continue;
+      last = qobject_cast<HrefText*>(chunk->childItems().first());
+      chunks << QTextDocumentFragment::fromHtml(last->Text()).toPlainText();
+    }
+    const QString shown = chunks.join("\n");
+    EXPECT_GT(chunks.size(), 2);
+    EXPECT_EQ(shown.count("\nA line: " + QString("Some words. ").repeated(15) + "<\n\n"), 9)
+        << qPrintable(shown);
+    EXPECT_TRUE(shown.endsWith("\n\nAll rules & more")) << qPrintable(shown);
+
+    ScrollTo(const_cast<HrefText*>(last));
+    Screen.Finger.Tap(last->mapToScene({20, last->height() - 10}));
+    EXPECT_EQ(opened.toStdString(), address.toStdString());
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
 }
 
 }  // namespace

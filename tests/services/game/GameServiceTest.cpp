@@ -1,6 +1,9 @@
 #include "services/game/GameService.h"
 
+#include <QThread>
+
 #include "core/common/DeviceUtils.h"
+#include "localization/MessageLibrary.h"
 #include "services/game/RankService.h"
 #include "support/fixtures/ServiceTable.h"
 #include "support/watch/ConsoleLines.h"
@@ -46,6 +49,26 @@ TEST_F(GameServices, EachSourceHasItsCategoriesAndItsGames) {
   EXPECT_THAT([&] { Await(unknown); },
               testing::ThrowsMessage<std::exception>(
                   testing::StrEq("GetCategoryNavigationByType Can't found type, CategoryNavigationType: 7")));
+}
+
+TEST_F(GameServices, AKindWithoutANameGetsItsTextOnTheMainThread) {
+  MessageLibrary::Instance().AddLibrary("TypeSlots", "Slots");
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", "/game-api/navigation/v2/getClassify"},
+       {"body", R"({"code":"200","data":[{"apiTypeCode":"SLOTS"},{"apiTypeCode":"FISH","name":"Sea"},
+                                         {"apiTypeCode":"LOTTERY"}]})"}}));
+  // A text that is missing is logged where it is looked up.
+  std::atomic<int> here = 0, elsewhere = 0;
+  Console::SetListener([&](ConsoleLevel, const QString& line) {
+    if (line.contains("TypeLottery")) ++(QThread::currentThread() == qApp->thread() ? here : elsewhere);
+  });
+  const auto kinds = Await(GameService::GetCategoryNavigation())->Data;
+  Console::SetListener(nullptr);
+  MessageLibrary::Localizer().Clear();
+  ASSERT_EQ(kinds.size(), 3);
+  EXPECT_EQ(kinds[0].Name + kinds[1].Name, "SlotsSea");
+  EXPECT_GT(here, 0);
+  EXPECT_EQ(elsewhere, 0);
 }
 
 TEST_F(GameServices, SearchRecommendationsAndWinners) {

@@ -30,6 +30,12 @@ TEST(WalletModels, AFieldAcceptsWhatItsRuleAllows) {
                                                             {true, QString(), "x", true},
                                                             {true, "([", "x", true},
                                                             {true, "^[\\w ]+$", "João Sá", true},
+                                                            {true, "^[\\w ]{4,}$", "मीरा", true},
+                                                            {true, "^\\w+$", "ดีมีสุข", true},
+                                                            {true, "^\\w+$", "শর্\u200dমা", true},
+                                                            {true, "^\\w+$", "मीरा!", false},
+                                                            {true, "^\\w+$", "Joa\u0303o", true},
+                                                            {true, "^[A-Z]+$", "AB\u200dC", false},
                                                             {true, "^\\d+$", "१२३", false}};
   for (const auto& [isRequired, rule, value, isAccepted] : cases)
     EXPECT_EQ((TransferFieldData{.IsRequire = isRequired, .TipsRule = rule}.Accepts(value)), isAccepted)

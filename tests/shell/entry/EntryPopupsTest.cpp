@@ -5,18 +5,21 @@
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "data/game/GameMoney.h"
 #include "data/news/NewsCenterData.h"
 #include "lobby/home/LobbyHomeWnd.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/referral/ReferralWheel.h"
+#include "services/game/GameService.h"
 #include "services/rewards/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "shell/bars/Sidebar.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "support/EntryPopups.h"
+#include "support/QuickTime.h"
 #include "support/fixtures/GameFixture.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
@@ -310,6 +313,28 @@ TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) 
   LogInAs("9100000003");
   leaveGame();
   EXPECT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
+}
+
+TEST_F(EntryPopupsTest, NobodyIsOfferedReliefWhileHisMoneyIsOnItsWay) {
+  Switch("relief", true);
+  LogInAs("9100000002");
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  auto stay = GameMoney::GoTo("11");
+  Await(GameService::GetGameLink("11", "1001"));
+  Sandbox.Control("PUT", "return-time", JsonValue::Object({{"milliseconds", 60'000}}));
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::GetAmountInfo)},
+       {"body",
+        R"({"code":"200","data":{"availableBalanceResult":{"balance":0,"platformWalletBalance":0}}})"}}));
+  ServiceCaches::Clear();
+  stay.reset();
+  On.emplace();
+  PopupProcess::MakeDueAfterGame();
+  PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
+  const QuickTime quick;
+  quick.SecondsUntil(
+      [] { return PopupProcess::EventType() == PlayEventType::End || IsAsked("PopupReliefRecharge"); });
+  EXPECT_FALSE(IsAsked("PopupReliefRecharge"));
 }
 
 TEST_F(EntryPopupsTest, TheGreetingStopsWhereItHasLedAndGoesOnAtHomeWithTheRest) {

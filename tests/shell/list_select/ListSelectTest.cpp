@@ -65,6 +65,16 @@ TEST_F(ListSelectTest, WithoutAButtonTheRowSelectedAfterAMomentIsConfirmedOnce) 
   EXPECT_EQ(Notes, QStringList{"close"});
 }
 
+TEST_F(ListSelectTest, WithoutAButtonOnlyARowThatWasChosenBeforeIsMarked) {
+  for (const int chosen : {-1, 0, 2}) {
+    OpenSingle({.Items = Banks(4), .StartIndex = chosen, .ImmConfirm = true});
+    for (int row = 0; row < 4; ++row)
+      EXPECT_EQ(Find(QString("Row%1").arg(row))->property("selected").toBool(), row == chosen) << chosen;
+    TapBackground();
+    EXPECT_EQ(Notes, QStringList{"close"});
+  }
+}
+
 TEST_F(ListSelectTest, SeveralRowsAreReportedInTheOrderOfChoosingWhenTheyDiffer) {
   using Rows = std::vector<int>;
   const std::pair<QStringList, std::optional<Rows>> cases[] = {

@@ -24,6 +24,8 @@ struct LobbySceneTest : LobbyFixture {
   static bool IsLogin() { return PlayerInformation::Instance().IsLogin(); }
   static void Receive(const QByteArray& body) {
     const auto response = Ref<ApiResponse>::Make();
+    response->Request = Ref<ApiRequest>::Make();
+    response->Request->MergeSettings(Globals::ApiSettings());
     response->SetBody(body);
     EXPECT_EQ(Globals::ApiSettings().InvokeResponse(response), response);
   }

@@ -1,6 +1,7 @@
 #include "app/tracking/UserTracking.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
+#include "services/ServiceCaches.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
@@ -90,6 +91,33 @@ TEST_F(PushedBonusesTest, ThoseThatWaitTogetherAreToldTogetherEachWithItsPlace) 
   EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 300));
 }
 
+TEST_F(PushedBonusesTest, AFrozenOneLiesInTheBonusWalletWhateverIsKnownOfItsTerms) {
+  for (const char* terms : {R"({"code":"404","message":"It has ended"})",
+                            R"({"code":"200","data":{"bonusSendWay":"freeze","unfreezeAudit":3}})"}) {
+    SCOPED_TRACE(terms);
+    ServiceCaches::Clear();
+    Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/detail"}, {"body", terms}}));
+    Pay(77);
+    ASSERT_TRUE(Shows("₹ 77"));
+    EXPECT_TRUE(Shows("in your bonus wallet"));
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
+TEST_F(PushedBonusesTest, OneWhoseActivityIsLookedUpDuringANewLoginIsToldToNobodyElse) {
+  const QString another = "9111111111";
+  Sandbox.Control("POST", "account", JsonValue::Object({{"username", another}, {"password", "demo1234"}}));
+  for (const QString& next : {another, QStringLiteral("9000000001")}) {
+    LogIn();
+    ServiceCaches::Clear();
+    Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/detail"}, {"delay", 1000}}));
+    Pay(79);
+    LogIn(next);
+    EXPECT_EQ(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 2000), next != another);
+    Sandbox.ClearFaults();
+  }
+}
+
 // Each has its own digit, so that the sum shows which were left out or repeated.
 TEST_F(PushedBonusesTest, NoneIsLostWhenItComesWhileAnotherIsAboutToOpen) {
   int amount = 1;
@@ -159,6 +187,8 @@ TEST_F(LobbyPushesTest, APacketLeavesItsQueueOnlyWhenShownOrSkipped) {
   LogIn();
   const auto grab = std::make_shared<GrabPacketUnitData>();
   grab->Countdown = 5;
+  grab->StartTime = {20, 0};
+  grab->EndTime = {21, 0};
   const auto given = std::make_shared<GivenPacketUnitData>();
   given->MessageId = "deposit-packets";
   const auto reward = std::make_shared<RewardPacketUnitData>();
@@ -208,7 +238,7 @@ TEST_F(LobbyPushesTest, DepositsAreTrackedOnceTheServerHasForgottenThem) {
   const auto answer = [&](const char* body) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/burialPoint/delete"}, {"body", body}}));
   };
-  answer(R"({"code":"200","message":"Not now","data":false})");
+  answer(R"({"code":"500","message":"Not now"})");
   Push("DEPOSIT_SUCCESS_BURIAL_POINT", deposits);
   EXPECT_TRUE(Shows("Not now"));
   answer(R"({"code":"200"})");

@@ -121,6 +121,22 @@ TEST_F(FloatingGroupTest, GrowsAwayFromTheEdgeThatItMeetsAndNeverLeavesTheScreen
   EXPECT_EQ(OnScreen().top(), 0);
 }
 
+TEST_F(FloatingGroupTest, AListThatIsTooLongForEitherSideLeavesTheHandleUnderTheFinger) {
+  Fill("abcdefgh");
+  Tap("Handle");
+  Drag(MiddleOf(Group->Handle.Get()), {0, 200});
+  Settle();
+  const QPointF handle = MiddleOf(Group->Handle.Get());
+  for (const bool isOpen : {true, false, true, false}) {
+    Pass(0.3);
+    Finger.Tap(handle);
+    EXPECT_EQ(Group->IsCollapse(), !isOpen);
+    EXPECT_EQ(MiddleOf(Group->Handle.Get()), handle);
+    EXPECT_TRUE(OnScreen().top() >= 0 && OnScreen().bottom() <= 844);
+  }
+  EXPECT_EQ(Notes, QStringList());
+}
+
 TEST_F(FloatingGroupTest, RestsAsATabInTheMarginWhichBringsItOutForAWhile) {
   const auto fill = [this](const QString& reward) {
     Group->SetData({{.Key = "reward", .ContentText = reward}, {.Key = "packet"}});
@@ -181,6 +197,12 @@ TEST_F(FloatingGroupTest, CountsDownInWholeHoursAndEndsOnce) {
   Pass(10);
   EXPECT_EQ(Unit(0).CountdownText->Text(), "00:00:00");
   EXPECT_EQ(Notes, QStringList{"end"});
+
+  const int64_t soon = Clock::Instance().Now().time_since_epoch().count() + 2000;
+  Group->SetData({{.IsNoCollapse = true}, {.Countdown = soon, .CountdownEndAction = Note("folded")}});
+  Group->Collapse(true);
+  Pass(3);
+  EXPECT_EQ(Notes, (QStringList{"end", "folded"}));
 }
 
 TEST_F(FloatingGroupTest, ALatePictureNeverEntersAReusedButton) {

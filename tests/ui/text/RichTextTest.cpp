@@ -18,6 +18,7 @@ TEST(RichText, ParsesTheProgramsOwnMarkup) {
        {{.Text = "x", .Color = "#FF0000", .Size = 20}, {.Text = "y"}}},
       {"<a href=PrivacyPolicy>privacy policy</a>", {{.Text = "privacy policy", .Link = "PrivacyPolicy"}}},
       {"1 < 2 <img src=x> </b>", {{.Text = "1 < 2 <img src=x> "}}},
+      {"<a href=\"x'y\">z</a>", {{.Text = "z", .Link = "x'y"}}},
       {"<a href=x", {{.Text = "<a href=x"}}},
       {"&lt;b&gt;x", {{.Text = "<b>x"}}},
       {"", {}},
@@ -58,6 +59,8 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
       {"&lt;p&gt;Up to 20%&amp;nbsp;extra&lt;/p&gt;", "Up to 20% extra"},
       {"<color=#FF0000>Sale</color>\n<h2>Now</h2>", "Sale\nNow"},
       {"1 < 2, 3 > 2\nA & B", "1 < 2, 3 > 2\nA & B"},
+      {"<p>One</p><h2>Two</h2><b>three</b><div>Four</div><p>Five</p>six<h3>Seven</h3><ul><li>eight</ul>",
+       "One\n\nTwo\nthree\nFour\n\nFive\n\nsix\nSeven\n\n• eight"},
       {"Write <a class=x href=\"mailto:help@site.example?subject=Hi\"><b>here</b></a>.",
        "Write here (help@site.example)."},
       {"<a href='https://t.me/club'>t.me/club</a>, <a href=/faq>help</a>, <a "
@@ -66,6 +69,38 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::ToPlainText(QString::fromUtf8(html)).toStdString(), text) << html;
+}
+
+TEST(HtmlToRichText, ALinkNamesItsPhoneNumberOnce) {
+  const std::tuple<const char*, const char*, bool> cases[] = {
+      {"tel:+919876543210", "+91 98765 43210", true},
+      {"tel:+91 98765 43210", "<b>098765-43210</b>", true},
+      {"tel:+8613800138000", "138 0013 8000", true},
+      {"TEL:+5511987654321", "(11) 98765-4321", true},
+      {"tel:+6621234567", "02-123-4567", true},
+      {"tel:+62-812-3456-789", "0812 3456 789", true},
+      {"tel:+8801712345678", "০১৭১২-৩৪৫৬৭৮", true},
+      {"tel:1800%20123%20456", "1800 123 456, day and night", true},
+      {"tel:+919876543210", "+91 98765 43211", false},
+      {"tel:+91 98765 43210", "Call us", false},
+      {"https://chat.example/98765432", "98765432", false},
+  };
+  for (const auto& [address, words, isOnce] : cases) {
+    const QString text = HtmlToRichText::ToPlainText(QString("<a href=\"%1\">%2</a>").arg(address, words));
+    EXPECT_EQ(text.endsWith(')'), !isOnce) << qPrintable(text);
+  }
+}
+
+TEST(HtmlToRichText, ALinkKeepsTheAddressThatMayBeOpened) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"<h2>1. Who</h2>\n\n\n<p>See <a class=x href=' t.me/our club '><b "
+       "style='color:red'>us</b></a>.</p><p><span style='font-size:20px;color:rgb(0,0,0)'>Bye</span></p>",
+       "1. Who\n\nSee <a href=https://t.me/our%20club><b>us</b></a>.\n\nBye"},
+      {"<a href='mailto:a@b.example'>a</a><a href=/faq>b</a><a href='javascript:c>d'>c</a><a name=d>d</a>",
+       "<a href=mailto:a@b.example>a</a>bcd"},
+  };
+  for (const auto& [html, text] : cases)
+    EXPECT_EQ(HtmlToRichText::WithLinks(html).toStdString(), text) << html;
 }
 
 TEST(HtmlToRichText, ALongTextOfTagsThatNobodyClosesIsReadSoon) {

@@ -37,6 +37,10 @@ TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
       {"1. <b>Log in</b>\n2. Play<img\nalt=x>\r\n\n3. Win &amp; smile\n",
        "1. <b>Log in</b><br>2. Play<img\nalt=x><br><br>3. Win &amp; smile"},
       {"<b>Rules</b>\n<p>One\ntwo</p>\n", "<b>Rules</b>\n<p>One\ntwo</p>\n"},
+      {"Deposit ->\nbet > 100, < 3 or <3\n<i\nclass=a>play</i> ->\nwin",
+       "Deposit -><br>bet > 100, < 3 or <3<br><i\nclass=a>play</i> -><br>win"},
+      {R"(<img src=photo.bmp><img src="cdn.example/a.bmp"><a title="a > b" href="site.example">c</a>)",
+       R"(<img src=https://line.example:8989/photo.bmp><img src="https://cdn.example/a.bmp"><a title="a > b" href="https://site.example">c</a>)"},
   };
   for (const auto& [fragment, expected] : cases) {
     EXPECT_EQ(Page(fragment).section("<body>\n", 1).section("\n<script>", 0, 0).toStdString(), expected);

@@ -144,6 +144,9 @@ TEST_F(VIPClubTest, AGiftIsThatOfTheOwnMedalWhereTheServerTellsAll) {
   Stand(R"("vipGrade":"VIP4","medalId":"vip_medal_2","vipSpecialGiftVos":[)" +
         gift.arg("vip_medal_2", "150") + ',' + gift.arg("vip_medal_5", "9000") + ']');
   EXPECT_TRUE(WaitUntil([&] { return Says("DepositText").contains("150"); }));
+  Stand(R"("vipGrade":"VIP0","medalId":"vip_medal_1","vipSpecialGiftVos":[)" +
+        gift.arg("vip_medal_5", "9000") + ']');
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("DepositText"); })) << "his has none";
 }
 
 TEST_F(VIPClubTest, AClaimWhoseAnswerFailsAfterThePageHasGoneAsksNothingMore) {

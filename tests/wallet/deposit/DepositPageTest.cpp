@@ -419,6 +419,89 @@ TEST_F(DepositPageTest, WhatTheProviderRefusesIsNotPlacedAndLeavesTheForm) {
   }
 }
 
+TEST_F(DepositPageTest, ARefusalOfWhatHeHasPaidHimselfIsNoDepositAndKeepsHisReference) {
+  LogIn();
+  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
+  const auto answer = [&](const char* payType, const char* reason) {
+    Sandbox.ClearFaults();
+    const QString body =
+        R"({"code":"200","data":{"payType":"%1","payResult":{"success":false,"errMsg":"%2"}}})";
+    Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"body", body.arg(payType, reason)}}));
+    Tap("SubmitBtn");
+  };
+  const char* const reason = "This reference was used before";
+  for (const auto& [channel, payType, field, typed] :
+       {std::tuple("Channel bank", "BANK_TRANSFER", "Transfer reference", "123456789012"),
+        std::tuple("Channel pocket", "THIRD_PARTY_TRANSFER", "Mobile number", "9123456789")}) {
+    SCOPED_TRACE(channel);
+    Open();
+    Choose(channel);
+    Tap("SubmitBtn");
+    ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+    if (channel == std::string("Channel bank")) Fill("Account holder", "Asha Demo");
+    Fill(field, typed);
+    answer(payType, reason);
+    EXPECT_TRUE(Shows(reason));
+    Settle();
+    EXPECT_TRUE(Lobby().IsCurrentWnd("TransferPaymentWnd"));
+    answer(payType, "参考号重复");
+    EXPECT_TRUE(Shows("The payment wasn't accepted"));
+    Settle();
+    answer(payType, "");
+    EXPECT_TRUE(Reaches("DepositWnd")) << "without a reason the transfer may be on its way";
+    Settle();
+    Tap("BackButton");
+  }
+  Open();
+  Choose("Channel vcpay");
+  ASSERT_TRUE(Shows("900"));
+  answer("ONLINE", reason);
+  EXPECT_TRUE(Shows(reason));
+  Settle();
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  answer("ONLINE", "");
+  EXPECT_TRUE(Shows("Deposit submitted"));
+}
+
+TEST_F(DepositPageTest, AnOrderWhoseSessionEndsIsToldToItsPlayerAlone) {
+  const QString unknown = "can't tell whether your order was placed";
+  enum Next { Nobody, Himself, Another };
+  const char* const refusal = R"({"code":"500","message":"Not now"})";
+  const struct {
+    Next Next;
+    const char* Body;
+    bool IsUnknown;
+    int OpenedPages;
+  } cases[] = {{Nobody, nullptr, true, 0},  {Himself, nullptr, false, 1}, {Another, nullptr, false, 1},
+               {Nobody, refusal, false, 1}, {Nobody, "", true, 1},        {Himself, "", true, 1}};
+  for (const auto& each : cases) {
+    SCOPED_TRACE(&each - cases);
+    Open();
+    Press("Quick 500");
+    JsonValue fault = JsonValue::Object({{"path", kPayPath}, {"delay", 500}});
+    if (each.Body) fault.Set("body", each.Body);
+    Sandbox.AddFault(fault);
+    const int sent = Sandbox.RequestCount(kPayPath);
+    Tap("SubmitBtn");
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kPayPath) == sent + 1; }));
+    PlayerInformation::EndSession();
+    if (each.Next == Himself) SandboxServices::LogIn();
+    if (each.Next == Another) SandboxServices::LogInAsNewPlayer();
+    Settle();
+    EXPECT_EQ(Shows(unknown), each.IsUnknown);
+    if (each.IsUnknown && each.Next == Nobody) {
+      Tap("ComfirmBtn");
+      EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName)) << "before his transactions";
+    }
+    EXPECT_EQ(OpenedPages.size(), each.OpenedPages);
+    Dialogs().ClearAllDialog();
+    Sandbox.ClearFaults();
+    Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+    LogIn();
+  }
+}
+
 TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsState) {
   bool hasBrowser = false;
   OutsideAddress::SetLauncher([&](const QUrl& page) {
@@ -553,6 +636,18 @@ TEST_F(DepositPageTest, ALateFormNeverStandsUnderAnotherAccount) {
   EXPECT_EQ(AmountField(), "1000");
 }
 
+TEST_F(DepositPageTest, WhereAmountsAreFixedAnOffersAmountBecomesTheNextThatIsOffered) {
+  Open(700);
+  for (const auto& [channel, amount] :
+       {std::pair("pocket", "1000"), std::pair("swiftpay", "700"), std::pair("pocket", "1000")}) {
+    Choose(QString("Channel ") + channel);
+    EXPECT_EQ(AmountField(), amount);
+    if (channel == std::string("swiftpay")) Type("MoneyInputField", "300");
+  }
+  Lobby().OpenDepositWnd({}, true, 9000);
+  EXPECT_TRUE(WaitUntil([&] { return AmountField() == "2000"; })) << "the largest";
+}
+
 TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   Open();
   Choose("Channel card");
@@ -626,6 +721,66 @@ TEST_F(DepositPageTest, AVoucherThatWasChosenOrDeclinedStaysSoUntilTheOrder) {
   }
   Press("Quick 1000");
   EXPECT_NE(Line("CashVoucherRebateText"), "") << "that was another deposit";
+}
+
+TEST_F(DepositPageTest, AfterANewLoginTheChosenVoucherTravelsWithTheOrder) {
+  const QString vouchers = "/activity-api/cashVoucher/canUseList";
+  Open();
+  Press("Quick 1000");
+  Press("CashVoucherOptionBtn");
+  Tap("Row2");
+  ASSERT_TRUE(Closes("PopListSelect"));
+  const auto comeBack = [&] {
+    PlayerInformation::EndSession();
+    Settle();
+    SandboxServices::LogIn();
+  };
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", vouchers}, {"body", R"({"code":"200","data":[{"id":"V9","expireTime":4102444800000}]})"}}));
+  comeBack();
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  EXPECT_TRUE(Shows("Your voucher is no longer valid"));
+  Settle();
+  EXPECT_TRUE(Orders().empty()) << "he hasn't chosen the one that is left";
+
+  Sandbox.ClearFaults();
+  Sandbox.AddFault(JsonValue::Object({{"path", vouchers}, {"delay", 600}}));
+  comeBack();
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  ASSERT_TRUE(WaitUntil([&] { return Orders().size() == 1; }));
+  EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "V2");
+  Settle();
+
+  // Without his vouchers he sees first what the deposit brings.
+  Sandbox.ClearFaults();
+  Sandbox.AddFault(JsonValue::Object({{"path", vouchers}, {"delay", 200}, {"close", true}}));
+  comeBack();
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  EXPECT_TRUE(Shows("no order was placed"));
+  Settle();
+  EXPECT_EQ(Orders().size(), 1);
+  Tap("SubmitBtn");
+  EXPECT_TRUE(WaitUntil([&] { return Orders().size() == 2; })) << "he isn't kept from it";
+}
+
+TEST_F(DepositPageTest, ATransferWhoseSessionHasEndedAsksForTheLoginAndKeepsItsVoucher) {
+  Open();
+  Choose("Channel bank");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+  Fill("Account holder", "Asha Demo");
+  Fill("Transfer reference", "123456789012");
+  PlayerInformation::EndSession();
+  Settle();
+  Tap("SubmitBtn");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
+  EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+  Type("AccountField", "9000000001");
+  Type("PasswordField", "demo1234");
+  Tap("SubmitButton");
+  ASSERT_TRUE(WaitUntil([&] { return Orders().size() == 1; }));
+  EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "V1");
+  EXPECT_TRUE(Reaches("DepositWnd"));
 }
 
 TEST_F(DepositPageTest, NewsOfMoneyTakesNoDeclinedVoucherAndNoBonusAway) {
@@ -724,6 +879,23 @@ TEST_F(DepositPageTest, AFormThatCannotBeLoadedIsNoAccountThatAsksNothing) {
   }
 }
 
+TEST_F(DepositPageTest, WhatTheLoginCouldNotRedeemEarnsItsRateHere) {
+  const QString redeemPath = "/activity-api/recommendWheel/redeem";
+  PreferenceData::SetGuestRecommendWheelSpinResult(
+      Await(ActivityService::GetRecommendRouletteSpinAsync())->Data);
+  LogIn();
+  Sandbox.AddFault(JsonValue::Object({{"path", redeemPath}, {"body", "<html>"}}));
+  Open();
+  Settle();
+  EXPECT_FALSE(Screen.Find("RecommendWalletText"));
+  EXPECT_LE(Sandbox.RequestCount(redeemPath), 2) << "it goes in circles";
+  Sandbox.ClearFaults();
+  Tap("BackButton");
+  Open();
+  EXPECT_TRUE(Shows("Bonus wheel +20%"));
+  EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 20");
+}
+
 TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   RecommendWheelSpinResult spin;
   spin.BonusRate = 0.02_m;
@@ -802,7 +974,8 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   LogIn();
   const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
   Sandbox.AddFault(JsonValue::Object(
-      {{"path", check}, {"body", R"({"code":"200","message":"未绑定","data":{"thirdPartyApiResult":{}}})"}}));
+      {{"path", check},
+       {"body", R"({"code":"200","message":"success","data":{"thirdPartyApiResult":{}}})"}}));
   Open();
   Choose("Channel vcpay");
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(check) > 0; }));
@@ -823,6 +996,16 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
       {"bindingStatus":null,"shouldCallVerificationApi":true}}})"}}));
   Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
   EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));
+}
+
+TEST_F(DepositPageTest, TheTabKeepsItsAmountWhenAVisitorHasToLogIn) {
+  Lobby().OpenDepositWndByHome({}, 700);
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
+  Type("AccountField", "9000000001");
+  Type("PasswordField", "demo1234");
+  Tap("SubmitButton");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("SubmitBtn"); }));
+  EXPECT_EQ(AmountField(), "700");
 }
 
 TEST_F(DepositPageTest, AsATabItFitsASmallPhoneInALongLanguage) {

@@ -13,6 +13,7 @@ DepositRules RulesWith(AmountLimits limits, const std::vector<int>& quickAmounts
   DepositRules rules;
   rules.ChannelCode = "swift";
   rules.Limits = limits;
+  rules.TakesTypedAmounts = true;
   for (const int amount : quickAmounts) rules.ChannelAmounts.push_back({amount, {}});
   return rules;
 }
@@ -87,6 +88,17 @@ TEST(DepositRules, StartsWithThePresetTheFirstQuickAmountOrTheMinimum) {
     DepositRules rules = RulesWith(each.Limits, each.Quick);
     rules.DefaultAmount = each.Preset;
     EXPECT_EQ(rules.StartingAmount(), each.Amount) << &each - cases;
+  }
+}
+
+TEST(DepositRules, OfFixedAmountsTheLeastThatCoversTheWantedOneElseTheLargest) {
+  for (const auto& [wanted, settled] : {std::tuple(700, 1000), std::tuple(500, 500), std::tuple(20, 200),
+                                        std::tuple(0, 200), std::tuple(9000, 2000)}) {
+    DepositRules rules = RulesWith({100, 5000}, {2000, 500, 50, 200, 1000, 10000});
+    rules.TakesTypedAmounts = false;
+    rules.DefaultAmount = wanted;
+    EXPECT_EQ(rules.StartingAmount(), settled) << wanted;
+    EXPECT_EQ(rules.Settle(wanted), settled) << wanted;
   }
 }
 

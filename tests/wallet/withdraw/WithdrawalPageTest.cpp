@@ -604,7 +604,7 @@ TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
 TEST_F(WithdrawalPageTest, TheOutsideWalletIsAskedAgainOnceAfterItsPage) {
   const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
   LogInWithWinnings(true);
-  Break(check, "body", R"({"code":"200","message":"未绑定","data":{"thirdPartyApiResult":{}}})");
+  Break(check, "body", R"({"code":"200","message":"success","data":{"thirdPartyApiResult":{}}})");
   Open("Channel vcpay");
   Press("Channel vcpay");
   ASSERT_TRUE(Has("BindButton"));

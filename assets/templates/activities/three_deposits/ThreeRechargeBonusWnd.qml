@@ -7,6 +7,7 @@ import "../rewards"
 ActivityFrame {
     id: window
     property bool ahead: false
+    property bool hasTotal: false
 
     component: "ThreeRechargeBonusWnd"
     hero: offer
@@ -20,6 +21,6 @@ ActivityFrame {
         Template { objectName: "TermsTemplate"; ThreeRechargeBonusTerms {} }
     }
 
-    RewardHero { id: offer; visible: window.ahead; art: "gift"; captionKey: "ActivityUpTo"; noteKey: "ThreeRechargeTotal" }
+    RewardHero { id: offer; visible: window.ahead && window.hasTotal; art: "gift"; captionKey: "ActivityUpTo"; noteKey: "ThreeRechargeTotal" }
     Template { objectName: "StageTemplate"; ThreeRechargeStageUnit {} }
 }

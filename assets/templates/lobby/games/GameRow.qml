@@ -8,6 +8,7 @@ SceneObject {
 
     // Set by the component.
     property int place: 0
+    property bool titled: false
     property bool collected: false
     property bool maintained: false
     // The cover's variant that carries the game's title.

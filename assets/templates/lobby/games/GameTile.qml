@@ -12,6 +12,7 @@ SceneObject {
     // Without its name only where the cover has come to tell it.
     property bool named: true
     // Set by the component.
+    property bool titled: false  // the cover that shows is that variant
     property bool collected: false
     property bool maintained: false
 
@@ -40,8 +41,8 @@ SceneObject {
                 color: "#d0101018"
 
                 Column {
-                    anchors.centerIn: parent
-                    width: parent.width - Style.gap
+                    anchors { centerIn: parent; verticalCenterOffset: shade.active ? -12 : 0 }
+                    width: parent.width - 4
                     spacing: 4
 
                     Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "build"; color: Skin.gold }
@@ -56,11 +57,25 @@ SceneObject {
                 }
             }
         }
+        Loader {
+            id: shade
+            anchors.fill: cover
+            active: !tile.named && !tile.titled && cover.status === PictureSlot.Shown
+            sourceComponent: Rectangle {
+                radius: Style.radius
+                gradient: Gradient {
+                    GradientStop { position: 0.6; color: "#00101018" }
+                    GradientStop { position: 0.8; color: "#d0101018" }
+                }
+            }
+        }
         Label {
             objectName: "NameText"
+            x: tile.named ? 0 : 6
             y: tile.named ? cover.height + 2 : cover.height - 28
-            width: parent.width
-            visible: tile.named || cover.status === PictureSlot.Failed
+            width: parent.width - 2 * x
+            visible: tile.named || shade.active || cover.status === PictureSlot.Failed
+            color: shade.active ? Skin.onHero : Skin.text
             height: 22
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Style.caption

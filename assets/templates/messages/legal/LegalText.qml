@@ -12,7 +12,7 @@ ScrollView {
                     component: "LegalTextChunk"
                     width: parent ? parent.width : 0
                     height: words.text === "" ? 0 : words.height
-                    Paragraph { id: words; objectName: "ChunkText"; leftPadding: 2; rightPadding: 6; color: Skin.text; lineHeight: 1.25; font.pixelSize: Style.body }
+                    LinkLabel { id: words; objectName: "ChunkText"; width: parent.width; leftPadding: 2; rightPadding: 6; article: true; color: Skin.text; lineHeight: 1.25 }
                 }
             }
         }

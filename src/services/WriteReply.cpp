@@ -1,0 +1,54 @@
+#include "services/WriteReply.h"
+
+#include "core/api/ApiPaths.h"
+#include "localization/MessageLibrary.h"
+#include "services/LoginEnds.h"
+
+namespace {
+
+// They bring what a new player was promised, and run by themselves after a login. The bonus stays due until
+// the server itself has answered.
+constexpr std::array kWelcomeClaims = {ApiPaths::GetRegisterBonusUrl, ApiPaths::GetLoginBonusUrl,
+                                       ApiPaths::RegisterWheelRedeemUrl,
+                                       ApiPaths::GetRecommendRouletteRedeemUrl};
+
+constexpr std::array kLogins = {ApiPaths::Login, ApiPaths::ThirdpartyLogin};
+
+// The text for the player, if there is one.
+QString ReasonOf(const ApiResponse& response) {
+  // That text speaks of a session that has ended, and who is logging in has none.
+  if (response.Status == 401 && std::ranges::count(kLogins, response.Request->Path) > 0) return {};
+  return MessageLibrary::Localizer().GetString(QString::number(response.Status)).value_or(QString());
+}
+
+// A proxy's error page holds neither code nor reason, and some of the platform's own replies lack the reason.
+void TakeAsRefusal(ApiResponse& response) {
+  QString code = QString::number(response.Status);
+  QString reason = ReasonOf(response);
+  try {
+    const auto envelope = Json::Read<JsonValue>(response.BodyUtf8());
+    if (!envelope["code"].ToText().isEmpty()) code = envelope["code"].ToText();
+    if (!envelope["message"].ToText().isEmpty()) reason = envelope["message"].ToText();
+  } catch (const JsonError&) {
+  }
+  if (reason.isEmpty()) reason = MessageLibrary::GetTextString("CommonErrorMessage");
+  response.SetBody(Json::Write(JsonValue::Object({{"code", code}, {"message", reason}})));
+}
+
+}  // namespace
+
+bool WriteReply::LeavesOutcomeOpen(const ApiResponse& response) {
+  const int status = response.Status;
+  return status / 100 == 5 || status == 408 ||
+         (std::ranges::count(kWelcomeClaims, response.Request->Path) > 0 &&
+          std::ranges::count(LoginEnds::kLostStatuses, status) == 0);
+}
+
+void WriteReply::PutStatusIntoBody(ApiResponse& response) {
+  if (response.Status == 200 || response.Status == 0) return;
+  if (LeavesOutcomeOpen(response)) {
+    response.SetBody(QByteArray());
+  } else {
+    TakeAsRefusal(response);
+  }
+}

@@ -1,0 +1,182 @@
+#include "account/BoundAccount.h"
+#include "core/api/ApiPaths.h"
+#include "engine/scene/ButtonItem.h"
+#include "services/wallet/WithdrawService.h"
+#include "ui/loading/UILoading.h"
+#include "wallet/MoneyFixture.h"
+
+namespace {
+
+// Every player begins with TRC20 for the old address; the new one wants ERC20.
+const QString kOldAddress(34, 'T'), kNewAddress(42, 'x');
+
+struct WithdrawalNetworkTest : MoneyFixture {
+  bool Has(const QString& name) {
+    return WaitUntil([&] { return Screen.Find(name) && !UILoading::Current()->IsShow(); });
+  }
+  TextFieldItem& Input(const QString& key = "address") const {
+    return *Screen.Find("Field " + key)->findChild<TextFieldItem*>();
+  }
+  void Open() {
+    Dialogs().ClearAllPopupDialog();
+    Lobby().ClearWnd();
+    Lobby().OpenWithdrawWnd();
+    ASSERT_TRUE(Reaches("WithdrawWnd") && Has("Channel usdt"));
+    LookAt("usdt", "address");
+  }
+  void LookAt(const QString& channel, const QString& field) {
+    Press("Channel " + channel);
+    ASSERT_TRUE(Has("Field " + field));
+  }
+  void PressIfThere(const QString& name) {
+    if (Screen.Find(name)) Press(name);
+  }
+  void Choose(const QString& network) {
+    Press("DropDownBtn");
+    PickRow(network);
+  }
+  void Give(const QString& address, const QString& network = {}) {
+    PressIfThere("EditBtn");
+    Input().SetText(address);
+    if (!network.isEmpty()) Choose(network);
+  }
+  // Before it is on file, the first order links it.
+  void Save(const QString& refusal = {}) {
+    if (!Screen.Find("BindBtn")) return;
+    Press("BindBtn");
+    ASSERT_TRUE(refusal.isEmpty() ? WaitUntil([&] { return !Screen.Find("BindBtn"); }) : Shows(refusal));
+  }
+  void SaveElsewhere(const AccountParameters& account) {
+    const QString player = PlayerInformation::Instance().PlayerData()->Id;
+    ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "3", account))->Data);
+  }
+  void SaveInSecurityCenter() {
+    const auto accounts = Await(BoundAccounts());
+    Lobby().ClearWnd();
+    Lobby().OpenSecurityCenterBindWnd(*FindChannel(*accounts, "3"), {}, {});
+    ASSERT_TRUE(Reaches("SecurityCenterBindWnd") && Has("Field address"));
+    Input().SetText(kNewAddress);
+    EXPECT_FALSE(Screen.Find<ButtonItem>("EditBtn")->IsInteractable()) << "over which network?";
+    Choose("ERC20");
+    Press("EditBtn");
+    ASSERT_TRUE(Shows("Withdrawal account saved"));
+  }
+  void Order() {
+    Type("MoneyInputField", "500");
+    ASSERT_TRUE(Has("SubmitBtn"));
+    Tap("SubmitBtn");
+    ASSERT_TRUE(Shows("Withdrawal requested"));
+    Sandbox.Control("POST", "pay-order");
+  }
+  void Fail(const QString& how, const JsonValue& value) {
+    Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::UpdatePlayerAccountURL)}, {how, value}}));
+  }
+};
+
+TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
+  const std::pair<const char*, std::function<void()>> kStates[] = {
+      {"typed", [&] { Open(), Give(kOldAddress, "TRC20"); }},
+      {"linked", [&] { SaveElsewhere({{"accountType", "TRC20"}, {"address", kOldAddress}}), Open(); }},
+      {"paid before", [&] { Open(), Give(kOldAddress, "TRC20"), Order(), Open(); }},
+  };
+  // What then stands ready for an order, in each of these states. Without a network he has to choose.
+  const QString old = kOldAddress + " TRC20", fresh = kNewAddress + " ERC20", open = kNewAddress + ' ';
+  const QString none = " ";
+  const std::tuple<const char*, std::function<void()>, std::array<QString, 3>> kInterruptions[] = {
+      {"another address, given up",
+       [&] { Give(kNewAddress, "ERC20"), PressIfThere("CancelEditBtn"); },
+       {fresh, old, old}},
+      {"another network, given up",
+       [&] { PressIfThere("EditBtn"), Choose("ERC20"), PressIfThere("CancelEditBtn"); },
+       {kOldAddress + " ERC20", old, old}},
+      {"another channel",
+       [&] { Give(kNewAddress, "ERC20"), LookAt("swiftpay", "phone"), LookAt("usdt", "address"); },
+       {fresh, old, old}},
+      {"page closed", [&] { Give(kNewAddress, "ERC20"), Open(); }, {none, old, old}},
+      {"new login",
+       [&] {
+         Give(kNewAddress, "ERC20");
+         const QString player = PlayerInformation::Instance().PlayerData()->Username;
+         PlayerInformation::EndSession();
+         LogIn(player);
+         LookAt("usdt", "address");
+       },
+       {fresh, old, old}},
+      {"saved without a network", [&] { Give(kNewAddress), Save(); }, {open, open, open}},
+      {"saved with a network", [&] { Give(kNewAddress, "ERC20"), Save(); }, {fresh, fresh, fresh}},
+      {"refused",
+       [&] {
+         Fail("body", R"({"code": "500", "message": "Not now"})");
+         Give(kNewAddress, "ERC20"), Save("Not now"), PressIfThere("CancelEditBtn");
+       },
+       {fresh, old, old}},
+      {"saved, but unanswered",
+       [&] { Fail("close", true), Give(kNewAddress, "ERC20"), Save(); },
+       {fresh, fresh, fresh}},
+      {"lost on its way",
+       [&] {
+         Fail("body", "no envelope");
+         Give(kNewAddress, "ERC20"), Save("may have been linked"), PressIfThere("CancelEditBtn");
+       },
+       {fresh, old, old}},
+      {"changed on another device",
+       [&] { SaveElsewhere({{"address", kNewAddress}}), Open(); },
+       {open, open, open}},
+      {"paid over another",
+       [&] { Choose("ERC20"), Order(), Open(); },
+       {kOldAddress + " ERC20", kOldAddress + ' ', kOldAddress + " ERC20"}},
+      {"changed in the security centre", [&] { SaveInSecurityCenter(), Open(); }, {fresh, fresh, fresh}},
+  };
+  int players = 0;
+  for (size_t state = 0; state < std::size(kStates); ++state) {
+    for (const auto& [interruption, interrupt, ready] : kInterruptions) {
+      SCOPED_TRACE(std::string(kStates[state].first) + ", " + interruption);
+      const QString player = QString("player%1").arg(++players);
+      Sandbox.Control("POST", "account", JsonValue::Object({{"username", player}, {"password", "abc123"}}));
+      LogIn(player);
+      Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
+      Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 100}, {"win", 20000}}));
+      kStates[state].second();
+      interrupt();
+      Sandbox.ClearFaults();
+      ASSERT_FALSE(HasFatalFailure());
+
+      const QString address = ready[state].section(' ', 0, 0), network = ready[state].section(' ', 1);
+      ASSERT_TRUE(WaitUntil([&] { return Screen.Find("Field address") && Input().Text() == address; }))
+          << qPrintable(Input().Text());
+      Type("MoneyInputField", "500");
+      EXPECT_EQ(Screen.Find("SubmitBtn") != nullptr, !network.isEmpty());
+      if (address.isEmpty()) Input().SetText(kNewAddress);
+      if (network.isEmpty()) Choose("ERC20");
+      const size_t before = Orders().size();
+      Order();
+      ASSERT_EQ(Orders().size(), before + 1);
+      const JsonValue order = Orders().back();
+      EXPECT_EQ(order["accountParams"]["address"].ToText(), address.isEmpty() ? kNewAddress : address);
+      EXPECT_EQ(order["accountType"].ToText(), network.isEmpty() ? "ERC20" : network);
+    }
+  }
+}
+
+TEST_F(WithdrawalNetworkTest, AMemoStaysWithTheAddressThatItWasTypedFor) {
+  const QString fields = R"({"code": "200", "data": {"updateAccount": true, "fields": [
+      {"fieldKey": "address", "fieldName": "Address", "require": true, "currentValue": "%1"},
+      {"fieldKey": "memo", "fieldName": "Memo", "currentValue": "%2"}]}})";
+  LogIn();
+  for (const QString memo : {"", "111"}) {
+    Sandbox.AddFault(JsonValue::Object(
+        {{"path", QString(ApiPaths::GetWithdrawFieldsURL)}, {"body", fields.arg(kOldAddress, memo)}}));
+    Open();
+    Give(kNewAddress);
+    EXPECT_EQ(Input("memo").Text(), "");
+    Input("memo").SetText("222");
+    Input().SetText(kNewAddress.chopped(1) + 'y');
+    EXPECT_EQ(Input("memo").Text(), "222") << "a mistyped address was put right";
+    Press("CancelEditBtn");
+    EXPECT_EQ(Input().Text(), kOldAddress);
+    EXPECT_EQ(Input("memo").Text(), memo);
+    Sandbox.ClearFaults();
+  }
+}
+
+}  // namespace
