@@ -1,6 +1,7 @@
 #pragma once
 
-// What a server gives as its reason, for a text of ours. Some say it in Chinese to everyone.
+// Reasons that a server gives, made fit to stand in a text of ours. Some servers give them in Chinese to
+// everyone.
 
 #include <QString>
 
@@ -10,7 +11,8 @@ namespace ServerWords {
 inline constexpr QLatin1String kChineseMark("CommonErrorMessage|");
 
 bool AreChinese(const QString& words);
-// Without the mark. Empty where they are Chinese and the player reads another language: they go to the log.
+// The words without their mark. Empty for Chinese ones if the player reads another language: these go to the
+// log.
 QString ForPlayer(const QString& words);
 
 }  // namespace ServerWords
