@@ -411,6 +411,8 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
     co_return;
   }
   if (answer->Data->HasFailed()) {
+    // The account may have been changed on another device, and each further try would be refused, too.
+    if (IsAlive()) Run(SetPageData());
     const QString reason = ServerWords::ForPlayer(answer->Data->ErrorMsg);
     co_return TellOutcome("AccountSingleDetailFailure",
                           reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);

@@ -848,6 +848,21 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   EXPECT_FALSE(Screen.Find("SubmitBtn")) << "it was chosen for the address before";
 }
 
+TEST_F(WithdrawalPageTest, AnAccountThatWasChangedElsewhereStandsReadyAfterTheRefusal) {
+  Open();
+  const QString player = PlayerInformation::Instance().PlayerData()->Id;
+  const AccountParameters changed{
+      {"name", "Asha Demo"}, {"bankId", "2"}, {"account", "111122223333"}, {"branchCode", "DEMO0001234"}};
+  ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "1", changed))->Data);
+  Type("MoneyInputField", "1234");
+  Submit("not your bound account");
+  Dialogs().ClearAllPopupDialog();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("SubmitBtn") && Input("account").Text() == "111122223333"; }));
+  EXPECT_EQ(AmountField(), "1234");
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountParams"]["account"].ToText(), "111122223333");
+}
+
 TEST_F(WithdrawalPageTest, AnAccountThatTheServerMasksIsItsOwnToJudge) {
   Break(kWithdrawFieldsPath, "body", R"({"code": "200", "data": {"updateAccount": true, "fields": [
       {"fieldKey": "account", "fieldName": "Account number", "require": true, "tipsRule": "^\\d{9,18}$",
