@@ -411,7 +411,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
     co_return;
   }
   if (answer->Data->HasFailed()) {
-    // The account may have been changed on another device, and each further try would be refused, too.
+    // Customer service may have changed the account on file. With the old one each further try would fail, too.
     if (IsAlive()) Run(SetPageData());
     const QString reason = ServerWords::ForPlayer(answer->Data->ErrorMsg);
     co_return TellOutcome("AccountSingleDetailFailure",

@@ -857,10 +857,29 @@ TEST_F(WithdrawalPageTest, AnAccountThatWasChangedElsewhereStandsReadyAfterTheRe
   Type("MoneyInputField", "1234");
   Submit("not your bound account");
   Dialogs().ClearAllPopupDialog();
-  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("SubmitBtn") && Input("account").Text() == "111122223333"; }));
+  ASSERT_TRUE(
+      WaitUntil([&] { return Screen.Find("SubmitBtn") && Input("account").Text() == "111122223333"; }));
   EXPECT_EQ(AmountField(), "1234");
   Submit();
   EXPECT_EQ(Orders().at(0)["accountParams"]["account"].ToText(), "111122223333");
+}
+
+TEST_F(WithdrawalPageTest, ARefusalLeavesAnAccountThatWasOnlyTyped) {
+  Open();
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Input("address").SetText(QString(30, 'a'));
+  ChooseNetwork("ERC20");
+  Break(kWithdrawPath, "body", R"({"code": "200", "data": {"success": false, "errMsg": "Not now"}})");
+  const int forms = Sandbox.RequestCount(kWithdrawFieldsPath);
+  Submit("Not now");
+  Dialogs().ClearAllPopupDialog();
+  Sandbox.ClearFaults();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawFieldsPath) > forms; }));
+  ASSERT_TRUE(Has("SubmitBtn"));
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountParams"]["address"].ToText(), QString(30, 'a'));
+  EXPECT_EQ(Orders().at(0)["accountType"].ToText(), "ERC20");
 }
 
 TEST_F(WithdrawalPageTest, AnAccountThatTheServerMasksIsItsOwnToJudge) {
