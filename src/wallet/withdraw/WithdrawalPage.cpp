@@ -411,7 +411,8 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
     co_return;
   }
   if (answer->Data->HasFailed()) {
-    // Customer service may have changed the account on file. With the old one each further try would fail, too.
+    // Customer service may have changed the account on file. With the old one each further try would fail,
+    // too.
     if (IsAlive()) Run(SetPageData());
     const QString reason = ServerWords::ForPlayer(answer->Data->ErrorMsg);
     co_return TellOutcome("AccountSingleDetailFailure",
