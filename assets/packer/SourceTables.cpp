@@ -36,11 +36,16 @@ QFileInfoList TablesBelow(const QDir& folder) {
 }
 
 // Each without its default, which is translated too. Forms are needed only where words agree with a count,
-// and {name} stands for the site's name, which an operator may write out.
-QSet<QString> PlaceholdersOf(const QString& text) {
+// and {name} stands for the site's name, which an operator may write out. His own terms may be a page with a
+// style sheet, whose braces hold no placeholders.
+QSet<QString> PlaceholdersOf(QString text) {
+  static const QRegularExpression kStyleSheet(
+      "<style\\b.*?</style\\s*>",
+      QRegularExpression::DotMatchesEverythingOption | QRegularExpression::CaseInsensitiveOption);
   static const QRegularExpression kPlaceholder(R"((?<!<color=)\{([^{}:?]+)(:[^{}]*)?\})");
   QSet<QString> names;
-  for (const QRegularExpressionMatch& found : kPlaceholder.globalMatch(text)) names << found.captured(1);
+  for (const QRegularExpressionMatch& found : kPlaceholder.globalMatch(text.remove(kStyleSheet)))
+    names << found.captured(1);
   names.remove("name");
   return names;
 }

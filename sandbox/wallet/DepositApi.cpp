@@ -84,9 +84,10 @@ JsonValue DepositChannelDetail(Platform& platform, const DepositChannel& channel
                             {"payAccounts", PayAccountRecords(platform, channel, request)}});
 }
 
-OrderBonus VoucherBonus(Account& account, const Order& order) {
+OrderBonus VoucherBonus(Platform& platform, Account& account, const Order& order) {
   const Voucher* voucher = account.State<Vouchers>().Find(order.VoucherId);
-  if (!voucher || voucher->Status() != "NOT_USE") throw Refused("This voucher can't be used any more");
+  if (!voucher || voucher->Status() != "NOT_USE" || !Activities::IsRunning(platform, "cash-vouchers"))
+    throw Refused("This voucher can't be used any more");
   if (order.Amount < Vouchers::kLeastDeposit) throw Refused("This voucher doesn't apply to this deposit");
   return {"Cash voucher", "cash_voucher", voucher->BonusOn(order.Amount), voucher->IsUsed};
 }
@@ -119,7 +120,7 @@ Order ReadDeposit(Platform& platform, Account& account, const HttpRequest& reque
     throw Refused("Your Wunzo wallet doesn't hold that much");
 
   order.Bonuses.push_back(channel->Bonus.On(platform).PaidOn(order.Amount));
-  if (!order.VoucherId.isEmpty()) order.Bonuses.push_back(VoucherBonus(account, order));
+  if (!order.VoucherId.isEmpty()) order.Bonuses.push_back(VoucherBonus(platform, account, order));
   return order;
 }
 

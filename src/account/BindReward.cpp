@@ -42,6 +42,7 @@ QString KeyOf(TaskRewardType type) {
 }
 
 Task<bool> SendClaim(TaskRewardType type) {
+  const PlayerSession::Owner owner;
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a profile's reward", ActivityService::PlayerBonusRewardAsync(type));
   loading.End();
@@ -53,7 +54,7 @@ Task<bool> SendClaim(TaskRewardType type) {
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = paid.Amount,
                                .BonusName = paid.ActivityName};
-  Celebrate({.Lines = {line}}, PaidTerms(paid));
+  Celebrate({.Lines = {line}, .Owner = owner}, PaidTerms(paid));
   co_return true;
 }
 

@@ -1,7 +1,10 @@
 #include "account/BoundAccount.h"
 
+#include <QCryptographicHash>
+
 #include "data/DataOrToast.h"
 #include "data/JustSaved.h"
+#include "data/PreferenceData.h"
 #include "services/wallet/WithdrawService.h"
 
 namespace {
@@ -24,7 +27,29 @@ bool PutInto(std::vector<Field>& fields, const QString& channelId, QString Field
   return true;
 }
 
+constexpr QLatin1String kNetworkField{"accountType"};
+
+QString NetworkKey(const QString& channelId, const AccountParameters& account) {
+  QStringList values;
+  for (const auto& [key, value] : account) {
+    if (key != kNetworkField && !value.isEmpty()) values << key + '=' + value;
+  }
+  values.sort();
+  const QByteArray whole = (channelId + '\n' + values.join('\n')).toUtf8();
+  // Earlier versions remembered networks of other accounts under "WithdrawNetwork_".
+  return "AccountNetwork_" +
+         QString::fromLatin1(QCryptographicHash::hash(whole, QCryptographicHash::Sha256).toHex());
+}
+
 }  // namespace
+
+QString ChosenNetwork(const QString& channelId, const AccountParameters& account) {
+  return PreferenceData::OwnText(NetworkKey(channelId, account));
+}
+
+void SetChosenNetwork(const QString& channelId, const AccountParameters& account, const QString& network) {
+  PreferenceData::SetOwnText(NetworkKey(channelId, account), network);
+}
 
 Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParameters values) {
   const PlayerSession::Ticket session;
@@ -32,7 +57,11 @@ Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParam
       co_await AnswerOf("the binding of a withdrawal account",
                         WithdrawService::UpdatePlayerAccountAsync(playerId, channelId, values));
   if (answer.IsUnknown()) newAccount.Drop();
-  if (answer && answer->IsSuccess() && answer->Data) newAccount.Put({channelId, values}, session);
+  if (answer && answer->IsSuccess() && answer->Data) {
+    newAccount.Put({channelId, values}, session);
+    const QString* const network = values.Find(kNetworkField);
+    if (network && session.IsCurrent()) SetChosenNetwork(channelId, values, *network);
+  }
   co_return answer;
 }
 

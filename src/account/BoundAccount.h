@@ -28,5 +28,10 @@ Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParam
 // told if he waits for it.
 Task<Ref<FundAccountInfoData>> BoundAccounts();
 
+// The network that the player chose last for an account: not every server keeps it there. Empty when he has
+// chosen none.
+QString ChosenNetwork(const QString& channelId, const AccountParameters& account);
+void SetChosenNetwork(const QString& channelId, const AccountParameters& account, const QString& network);
+
 // The server may still tell the old account for some seconds: puts in the new one, as BoundAccounts does.
 void PutInNewAccount(const QString& channelId, std::vector<TransferFieldData>& fields);

@@ -45,7 +45,7 @@ inline bool DoneOrToast(const Answer<bool>& answer, const QString& ifUnknown, co
   if (!answer) {
     UserNotices::ToastNoAnswer(answer.WasNeverSent, ifUnknown);
   } else {
-    const QString reason = ServerWords::ForPlayer(answer->Reason());
+    const QString reason = ServerWords::ForPlayer(answer->Message);
     const QString ours = ifNot.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : ifNot;
     UserNotices::ToastRefusal(reason.isEmpty() ? ours : reason);
   }

@@ -56,8 +56,8 @@ void RememberedLogin::OfMember(const QString& username, const QString& password)
 }
 
 void RememberedLogin::OfUpgrade(const QString& username, const QString& password) {
-  // The next start would prefer it.
-  if (!PreferenceData::GetThirdLoginType().isEmpty()) return;
+  // He may only have stood in for a member.
+  if (PlayerSession::Name() == AccountService::GuestName()) PreferenceData::SetIsGuestLogin(true);
   PreferenceData::SetLoginUserName(username);
   SetPassword(password);
 }
@@ -124,7 +124,9 @@ void RememberedLogin::PutInDoubt(const QString& username, const QString& passwor
 }
 
 Task<RememberedLogin::Credentials> RememberedLogin::Load() {
-  Credentials credentials{PreferenceData::GetLoginUserName(), PreferenceData::GetThirdLoginType()};
+  Credentials credentials{PreferenceData::GetLoginUserName()};
+  // That of a player for whom the device's guest stood in isn't the guest's.
+  if (!PreferenceData::IsGuestLogin()) credentials.Vendor = PreferenceData::GetThirdLoginType();
   std::vector<Task<QString>> passwords;
   if (!credentials.Vendor.isEmpty()) {
     passwords = {PreferenceData::GetThirdLoginToken()};

@@ -24,7 +24,8 @@ void ToastUnless(bool isAside, const QString& message) {
 }  // namespace
 
 void Toast(const QString& text) {
-  if (ShowToast) ShowToast(text, 2, true);
+  const bool isNoReason = ServerWords::AreOfSuccess(text);
+  if (ShowToast) ShowToast(isNoReason ? MessageLibrary::GetTextString("CommonErrorMessage") : text, 2, true);
 }
 
 void ToastSuccess(const QString& text) {

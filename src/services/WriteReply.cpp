@@ -12,12 +12,10 @@ constexpr std::array kWelcomeClaims = {ApiPaths::GetRegisterBonusUrl, ApiPaths::
                                        ApiPaths::RegisterWheelRedeemUrl,
                                        ApiPaths::GetRecommendRouletteRedeemUrl};
 
-constexpr std::array kLogins = {ApiPaths::Login, ApiPaths::ThirdpartyLogin};
-
 // The text for the player, if there is one.
 QString ReasonOf(const ApiResponse& response) {
-  // That text speaks of a session that has ended, and who is logging in has none.
-  if (response.Status == 401 && std::ranges::count(kLogins, response.Request->Path) > 0) return {};
+  // That text speaks of a session that has ended, and who logs in or registers has none.
+  if (response.Status == 401 && response.Request->Headers.Value("SID").isEmpty()) return {};
   return MessageLibrary::Localizer().GetString(QString::number(response.Status)).value_or(QString());
 }
 
@@ -45,7 +43,7 @@ bool WriteReply::LeavesOutcomeOpen(const ApiResponse& response) {
 }
 
 void WriteReply::PutStatusIntoBody(ApiResponse& response) {
-  if (response.Status == 200 || response.Status == 0) return;
+  if (response.Status / 100 == 2 || response.Status == 0) return;
   if (LeavesOutcomeOpen(response)) {
     response.SetBody(QByteArray());
   } else {

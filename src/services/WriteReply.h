@@ -1,6 +1,6 @@
 #pragma once
 
-// What the reply to a write means when its HTTP status isn't 200.
+// What the reply to a write means when its HTTP status is no success.
 
 #include "core/api/ApiResponse.h"
 
@@ -11,8 +11,8 @@ namespace WriteReply {
 bool LeavesOutcomeOpen(const ApiResponse& response);
 
 // Makes the body say what the status means, so that AnswerOf reads it like any reply: a refusal with a code
-// and a reason, or nothing where the outcome is open. A reply with status 200, or none at all, stays as it
-// is.
+// and a reason, or nothing where the outcome is open. Where the status is a success, the body speaks for
+// itself: without one nobody knows what was done.
 void PutStatusIntoBody(ApiResponse& response);
 
 }  // namespace WriteReply

@@ -199,8 +199,10 @@ TEST_F(PiecesTest, TheMonthPickerOffersTheYearThatTheArrowsLedTo) {
 }
 
 TEST_F(PiecesTest, ASocialButtonPassesTheLinkOnEncoded) {
-  ChangeSite(JsonValue::Object({{"appShareDomain", " play.example.test/\t"}}));
   LogIn();
+  ChangeSite(JsonValue::Object({{"appShareDomain", "https://play.example.test/?from=app"}}));
+  EXPECT_EQ(ReferralLink::OfPlayer(), "https://play.example.test/?from=app&c=D100001");
+  ChangeSite(JsonValue::Object({{"appShareDomain", " play.example.test/\t"}}));
   EXPECT_EQ(ReferralLink::OfPlayer(), "https://play.example.test/?c=D100001");
   const QString link = "https%3A%2F%2Fplay.example.test%2F%3Fc%3DD100001";
   const std::pair<const char*, QString> cases[] = {

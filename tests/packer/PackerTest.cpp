@@ -43,8 +43,8 @@ QMap<QString, QByteArray> Hosted(const PackedSource& source) {
 TEST(PackerTest, EachLanguageGetsTheTextsOfAllAreasBesideItsCatalogue) {
   const PackedSource source;
   source.Write("texts/a.json", Texts("First"));
-  source.Write("texts/b.json", Texts("Second", "ข").replace("\"e\"", "\"{name}\""));
-  ASSERT_EQ(source.Pack(), "") << "a language may write out the site's name";
+  source.Write("texts/b.json", Texts("Second", "ข").replace("\"e\"", "\"<style>p{a:b}</style>{name}\""));
+  ASSERT_EQ(source.Pack(), "") << "an operator's own terms may name him, and bring a style sheet";
   const auto hosted = Hosted(source);
   EXPECT_EQ(hosted["Layout_Mode3/Skin_BlueBlack_3/Lang_th_TH/SystemText_th_TH.json"].toStdString(),
             R"({"Items":[{"key":"First","text":"ก"},{"key":"Second","text":"ข"}]})");

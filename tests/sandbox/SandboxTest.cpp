@@ -239,6 +239,20 @@ TEST_F(SandboxTest, NeitherPromisesNorPaysWhatTheSiteHasSwitchedOff) {
        }},
       {"activity", R"({"id": "cash-vouchers", "on": false})",
        [&] { return !ask("GET", "cashVoucher/canUseList").Items().empty(); }},
+      {"activity", R"({"id": "cash-vouchers", "on": false})",
+       [&] {
+         const auto order = R"({"payAccountId": "swiftpay-page", "amount": 500, "cashVoucherId": "V1"})";
+         return !Ask("POST", "/fund-api/deposit/pay.html", order, session).Json()["data"].IsNull();
+       }},
+      {"activity", R"({"id": "referral-coins", "on": false})",
+       [&] {
+         const auto page =
+             Json::Read<JsonValue>(QByteArray(R"({"status": "process", "pageNumber": 1, "pageSize": 5})"));
+         const JsonValue card = ask("POST", "auditBonus/bonusCards", page)["model"].At(0);
+         return !ask("POST", "auditBonus/recommendCoinRedeemAuditPoint",
+                     Object({{"id", card["id"]}, {"type", "recommend"}, {"point", 1}}))
+                     .IsNull();
+       }},
       {"activity", R"({"id": "recommend-wheel", "on": false})",
        [&] {
          return ask("GET", "activity/getAmountInfo")["recommendWallet"]["bonusMultiple"].ToDecimal() > 0;

@@ -115,6 +115,15 @@ TEST_F(ServiceCallTest, AWritesStatusTellsWhetherItMayHaveBeenDoneWhateverTheShe
   }
 }
 
+TEST_F(ServiceCallTest, AnyStatusOfSuccessLeavesAWriteItsData) {
+  for (const int status : {200, 201, 203}) {
+    Server.Reply(kPath, {.Status = status, .Body = R"({"code":"200","data":{"orderNo":"D1"}})"});
+    const auto order = Await(AnswerOf("an order", ServiceCall(kPath).Once().Post<JsonValue>()));
+    ASSERT_TRUE(order && order->IsSuccess()) << status;
+    EXPECT_EQ(order->Data["orderNo"].ToText(), "D1") << status;
+  }
+}
+
 TEST_F(ServiceCallTest, AKeptReplyAnswersUntilItsTimeIsUpOrItIsDropped) {
   Server.Reply(kPath, Envelope(R"({"username":"asha"})"));
   Clock::Instance().SetManual(UtcTime(std::chrono::hours(1)));

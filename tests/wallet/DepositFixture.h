@@ -30,8 +30,4 @@ struct DepositFixture : MoneyFixture {
     Clock::Instance().SetManual(Clock::Instance().Now() + std::chrono::days(days));
     return {};
   }
-  // Until all that a tap has led to is there.
-  void Settle() {
-    ASSERT_TRUE(WaitUntil([&] { return !UILoading::Current()->IsShow() && Requests.IsQuietFor(100); }));
-  }
 };

@@ -6,6 +6,7 @@
 #include "engine/scene/TextItem.h"
 #include "services/account/AccountService.h"
 #include "support/fixtures/PlayFixture.h"
+#include "ui/loading/UILoading.h"
 #include "wallet/payment/LastOrder.h"
 #include "wallet/withdraw/LastWithdrawal.h"
 
@@ -44,6 +45,11 @@ struct MoneyFixture : PlayFixture {
     ASSERT_NE(row, labels.end());
     Screen.Finger.Tap(*row);
     ASSERT_TRUE(Closes("PopListSelect"));
+  }
+
+  // Until all that a tap has led to is there.
+  void Settle() {
+    ASSERT_TRUE(WaitUntil([&] { return !UILoading::Current()->IsShow() && Requests.IsQuietFor(100); }));
   }
 
   void LogInAsGuest() {

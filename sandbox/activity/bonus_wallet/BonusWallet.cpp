@@ -49,7 +49,7 @@ BonusWallet& BonusWallet::Of(Platform& platform, Account& account, const QString
   for (Audit* card : account.Ledger.OpenAudits()) {
     for (const bool inCoins : {false, true}) {
       if (card->Kind != Movement::Bonus || !card->IsOpen() ||
-          !(inCoins ? wallet.AllocatesCoins : wallet.AllocatesPoints))
+          !(inCoins ? wallet.AllocatesCoins && HasCoins(platform) : wallet.AllocatesPoints))
         continue;
       const Decimal held = (inCoins ? wallet.Coins : wallet.Points).Held();
       const Decimal needed = wallet.NeededFor(*card, inCoins);
@@ -85,6 +85,7 @@ void BonusWallet::EarnCoins(Platform& platform, Account& account, const Decimal&
 
 void BonusWallet::Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount) {
   if (!audit.IsOpen()) throw Refused("This card is no longer open.");
+  if (inCoins && !HasCoins(platform)) throw Refused("This event has ended.");
   const Decimal needed = NeededFor(audit, inCoins);
   // A client may round what is needed either way.
   if (amount <= 0 || amount > needed + 0.01_m)

@@ -17,6 +17,8 @@ class LoginPage : public KeyboardUIAdjuster {
   Part<::LanguageSelector> LanguageSelector{this, "LanguageSelector", Optional};
 
   void Join(const std::shared_ptr<PopLoginAndRegister>& hub);
+  // For its next opening, when a visitor closes the popup.
+  virtual void KeepTyped() const {}
 
  protected:
   void OnCreate() override;
@@ -37,7 +39,7 @@ class LoginPage : public KeyboardUIAdjuster {
   // Puts back what can't be part of a password.
   void BindPassword(InputFieldButton& field, QString& password, Action changed = {});
 
-  // What has been typed stays, as behind the close button.
+  // What has been typed stays, as whenever the popup closes.
   virtual void LeaveForBanner() { CloseButton->Click(); }
   // The site's banners for that place. There are none after a failure, nor when they take long: they would
   // keep the player waiting, or push the form away under his finger.

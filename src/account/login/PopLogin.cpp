@@ -26,7 +26,6 @@ void ShowError(InputFieldButton& field, QQuickItem& rule, bool isWrong) {
 void PopLogin::OnCreate() {
   // Before the button closes the popup.
   OnTap(CloseButton, [this] {
-    RememberedLogin::KeepTyped({account_, password_});
     if (account_.isEmpty() && password_.isEmpty()) RememberedLogin::ForgetMember(shownAccount_);
   });
   LoginPage::OnCreate();
@@ -56,14 +55,17 @@ void PopLogin::OnCreate() {
   PasswordField->EndInputAction = [this] { ShowError(*PasswordField, *PasswordRuleObj, IsPasswordWrong()); };
 }
 
+void PopLogin::KeepTyped() const {
+  RememberedLogin::KeepTyped({account_, password_});
+}
+
 Task<> PopLogin::SetData(QString account, QString password) {
   PhoneCodeObj->SetState(false);
   Fill({}, {});
   shownAccount_.clear();
   AccountBubble->Hide();
   Hub()->OpenLoading();
-  const bool isGiven = !password.isEmpty();
-  if (const auto typed = RememberedLogin::WhatWasTyped(); typed && account.isEmpty() && !isGiven)
+  if (const auto typed = RememberedLogin::WhatWasTyped(); typed && account.isEmpty())
     std::tie(account, password) = std::tie(typed->Account, typed->Password);
   const Task<QString> remembered = PreferenceData::GetLoginPassword();
   if (!std::exchange(isInit_, true)) {
@@ -76,7 +78,8 @@ Task<> PopLogin::SetData(QString account, QString password) {
   const bool isRemembered = account.isEmpty() || account == rememberedAccount;
   Fill(isRemembered ? rememberedAccount : account, password);
   shownAccount_ = account_;
-  if (!isGiven) PasswordField->Eye->ShieldRemembered();
+  // Whoever sees the form needn't be who has typed it.
+  PasswordField->Eye->ShieldRemembered();
   Hub()->OpenFinish();
   PlaceLanguageMenu();
   if (!isRemembered || !password.isEmpty()) co_return;

@@ -24,6 +24,7 @@ class PopLogin : public LoginPage {
 
   // What is given goes before what was last typed here, and that before the remembered login.
   Task<> SetData(QString account, QString password);
+  void KeepTyped() const override;
 
  protected:
   void OnCreate() override;

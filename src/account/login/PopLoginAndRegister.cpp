@@ -65,7 +65,7 @@ DialogManager::Action TellingOfLostSession(DialogManager::Action close) {
 Task<> GetCaptchaConfigAsync() {
   try {
     const auto reply = co_await AccountService::GetCaptchaConfigAsync();
-    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Reason() : QString());
+    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Message : QString());
     if (const auto& site = LobbyGameListData::Instance().SiteData)
       site->CaptchaSwitch = reply->Data->IsCaptchaSwitch;
   } catch (...) {
@@ -141,8 +141,13 @@ PopLoginAndRegister::~PopLoginAndRegister() = default;
 // Opening and switching
 
 void PopLoginAndRegister::SetData(Operations type, Action afterLoginAction, Action closeAction) {
-  BindClose(type == Operations::GuestUpgrade ? TellingOfLostSession(std::move(closeAction))
-                                             : std::move(closeAction));
+  if (type == Operations::GuestUpgrade) closeAction = TellingOfLostSession(std::move(closeAction));
+  BindClose([this, close = std::move(closeAction)] {
+    for (const LoginPage* page : pages_->Switched()) {
+      if (page->Object()->IsActive() && !PlayerInformation::Instance().IsLogin()) page->KeepTyped();
+    }
+    close();
+  });
   afterLoginAction_ = std::move(afterLoginAction);
   if (type != Operations::GuestUpgrade) {
     if (PlayerInformation::Instance().IsLogin()) return LeadOn();
@@ -237,8 +242,9 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   const LoadingScope loading;
   const auto ask = [=] { return AccountService::NormalLogin(username, password, {}, {}, captchaId); };
   auto reply = co_await ask();
-  // The server may close the connection on which it has just made the account. A login is harmless to repeat.
-  if (!reply && isRegisterAfter) reply = co_await ask();
+  // The server may close the connection on which it has just made the account. A login is harmless to repeat,
+  // unless it has used up its captcha.
+  if (!reply && isRegisterAfter && captchaId.isEmpty()) reply = co_await ask();
   if (!IsIn(reply)) {
     failed(reply);
     if (reply) ReadCaptchaSwitchAnew();
@@ -422,7 +428,9 @@ Task<SignUpOutcome> PopLoginAndRegister::Register(SignUpData data) {
 }
 
 Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
-  const auto before = RememberedLogin::Load();
+  const bool wasGuests = PreferenceData::IsGuestLogin();
+  const QString name = PreferenceData::GetLoginUserName();
+  const Task<QString> password = PreferenceData::GetLoginPassword();
   const SignUpOutcome outcome = co_await SignUpBehindCaptcha([data](const QString& captchaId) {
     RememberedLogin::OfUpgrade(data.Username, data.Password);
     return AccountService::GuestToFormal(data.Username, data.Password, data.SmsVerificationCode,
@@ -430,11 +438,11 @@ Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
   });
   if (outcome.IsSuccess || outcome.IsInDoubt) {
     GuestAccount::TakeWelcomeAlong(data.Username);
-  } else {
-    // None, or an earlier upgrade that may have gone through.
-    const auto former = co_await before;
-    RememberedLogin::OfUpgrade(former.Username,
-                               former.Passwords.empty() ? QString() : former.Passwords.front());
+  } else if (PreferenceData::GetLoginUserName() == data.Username) {
+    // None, a member for whom the guest stands in, or an earlier upgrade that may have gone through. The
+    // password's store may be locked, so it is asked only where there is one.
+    RememberedLogin::OfUpgrade(name, name.isEmpty() ? QString() : co_await password);
+    PreferenceData::SetIsGuestLogin(wasGuests);
   }
   co_return outcome;
 }

@@ -43,11 +43,13 @@ void PopRegister::LeaveForBanner() {
 }
 
 void PopRegister::OnCreate() {
-  // Before the button closes the popup.
-  OnTap(CloseButton, [this] { closedForm = ClosedForm{WhatIsFilledIn(), {}}; });
   SignUpPage::OnCreate();
   OnTap(LoginButton, &PopRegister::ClickLoginButton);
   OnTap(GoogleButton, [this] { Hub()->OpenGoogleLogin(); });
+}
+
+void PopRegister::KeepTyped() const {
+  closedForm = ClosedForm{WhatIsFilledIn(), {}};
 }
 
 Task<> PopRegister::SetData() {
@@ -86,6 +88,5 @@ Task<> PopRegister::SignUp(SignUpData data) {
 void PopRegister::ClickLoginButton() {
   const QString phone = AccountField().PhoneCode();
   if (IsMailAccount() || !SmsCaptcha::CheckPhoneCode(phone)) return Hub()->OpenPopupLogin();
-  // What he gives to the login page can be read there.
-  Hub()->OpenPopupLogin(phone, PasswordField->Eye->IsShielded() ? QString() : password_);
+  Hub()->OpenPopupLogin(phone, password_);
 }

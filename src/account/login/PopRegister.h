@@ -13,6 +13,7 @@ class PopRegister : public SignUpPage {
   PopRegister() : SignUpPage(CaptchaType::Register_SmsVerifyCode, CaptchaType::Register_MailVerifyCode) {}
 
   Task<> SetData();
+  void KeepTyped() const override;
 
   // Whether the player is just following a banner of this page. Where that asks for a login, he goes on here.
   static bool IsLeavingForBanner();

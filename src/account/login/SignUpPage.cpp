@@ -67,7 +67,7 @@ std::array<TextFieldItem*, 6> SignUpPage::Fields() const {
 }
 
 SignUpPage::Filled SignUpPage::WhatIsFilledIn() const {
-  Filled filled{IsMailAccount(), {}, isRealPhoneNumber_.Get(), isAgreed_.Get()};
+  Filled filled{IsMailAccount(), {}, phonecode_, isRealPhoneNumber_.Get(), isAgreed_.Get()};
   for (const TextFieldItem* field : Fields()) filled.Texts << field->Text();
   return filled;
 }
@@ -76,6 +76,7 @@ void SignUpPage::FillIn(const Filled& filled) {
   if (IsMailAccount() != filled.IsByMail) MailPhoneObj->SwitchType(filled.IsByMail);
   qsizetype index = 0;
   for (TextFieldItem* field : Fields()) field->SetText(filled.Texts[index++]);
+  phonecode_ = filled.Account;
   // Whoever opens the form now needn't be who has typed them.
   PasswordField->Eye->ShieldRemembered();
   CheckPasswordField->Eye->ShieldRemembered();

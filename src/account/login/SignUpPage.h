@@ -37,6 +37,7 @@ class SignUpPage : public LoginPage {
   struct Filled {
     bool IsByMail = false;
     QStringList Texts;  // of all fields, from the top
+    QString Account;
     bool IsRealPhoneNumber = false;
     bool IsAgreed = false;
   };

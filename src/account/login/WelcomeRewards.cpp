@@ -14,6 +14,7 @@
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
+#include "services/account/PendingLogout.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/welcome/PlayerBonus.h"
 #include "shell/bars/RegisterHint.h"
@@ -36,12 +37,14 @@ bool HoldsWheelPrize(const QString& player) {
 // Of a visitor who registers.
 std::optional<Task<>> latestSpin;
 
-// What the server says of a claim, which stays due without it. That the session was lost says nothing of it.
+// What the server says of a claim, which stays due without it. That the session was lost says nothing of the
+// claim, also while the logout that follows is still on its way.
 template <class T>
 Task<Answer<T>> WordOn(const char* claim, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
   const auto answer = co_await AnswerOf(claim, std::move(call));
-  co_return session.IsCurrent() || (answer && answer->IsSuccess()) ? answer : Answer<T>();
+  const bool isLoggedIn = session.IsCurrent() && !PendingLogout::IsUnderWay();
+  co_return isLoggedIn || (answer && answer->IsSuccess()) ? answer : Answer<T>();
 }
 
 // His next deposit earns one rate, and a redeemed one takes the place of what he has. Absent when the server
@@ -68,7 +71,7 @@ Task<> RedeemReferralWheel(QString player) {
   DropKeptBalances();
   // The player didn't ask for it, and without an answer it stays due.
   if (!answer) co_return;
-  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Reason());
+  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Message);
   PreferenceData::SetGuestRecommendWheelSpinResult(nullptr, player);
   RefreshAfterClaim();
   ReferralRateChange().Raise();
@@ -149,8 +152,10 @@ Task<Bonus> GetLoginBonusAsync() {
   co_return Granted(answer);
 }
 
-// One popup for bonuses that go the same way. Nobody has asked for it, so it waits for its turn.
-void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeAction) {
+// One popup for bonuses that go the same way. Nobody has asked for it, so it waits for its turn, and for the
+// owner while he is logged out.
+void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeAction,
+                 PlayerSession::Owner owner = {}) {
   std::vector<ActivityBonusData> lines;
   for (const Bonus& bonus : bonuses) {
     ActivityBonusData& line = lines.emplace_back();
@@ -164,7 +169,7 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
   const auto show = [lines](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopupBonus(lines, {}, std::move(next));
   };
-  PopupProcess::ShowRewardInTurn(show, std::move(closeAction));
+  PopupProcess::ShowRewardInTurn(show, std::move(closeAction), std::move(owner));
 }
 
 }  // namespace
@@ -197,8 +202,11 @@ Task<> AfterMemberLogin() {
 Task<> ShowLoginBonus() {
   const auto greeting = PopupProcess::HoldBack();
   const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   const Bonus bonus = co_await GetLoginBonusAsync();
-  if (bonus && session.IsCurrent()) ShowBonuses({bonus}, [greeting] { RefreshAfterClaim(); });
+  if (!bonus) co_return;
+  if (!session.IsCurrent()) co_return ShowBonuses({bonus}, {}, owner);
+  ShowBonuses({bonus}, [greeting] { RefreshAfterClaim(); });
 }
 
 Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAction) {
@@ -206,10 +214,15 @@ Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAc
   const auto finish = [afterAction, greeting = PopupProcess::HoldBack()] {
     if (afterAction) afterAction();
   };
+  const PlayerSession::Owner owner;
   const Bonus forRegistering = co_await GetRegisterBonusAsync(username);
-  if (!session.IsCurrent()) co_return finish();
-  const Bonus forLogin = co_await GetLoginBonusAsync();
-  if (!session.IsCurrent()) co_return finish();
+  const Bonus forLogin = session.IsCurrent() ? co_await GetLoginBonusAsync() : nullptr;
+  if (!session.IsCurrent()) {
+    for (const Bonus& bonus : {forRegistering, forLogin}) {
+      if (bonus) ShowBonuses({bonus}, {}, owner);
+    }
+    co_return finish();
+  }
 
   if (forRegistering && forLogin) {
     if (forRegistering->BonusSendWay == forLogin->BonusSendWay) {

@@ -1,4 +1,5 @@
 #include "activities/app_download/AppActivityDownloadPage.h"
+#include "engine/OutsideAddress.h"
 #include "shell/popups/OutsidePage.h"
 
 REGISTER_COMPONENT(AppActivityDownloadPage);
@@ -12,7 +13,8 @@ void AppActivityDownloadPage::OnCreate() {
 }
 
 void AppActivityDownloadPage::SetData(const QString& androidUrl, const QString& iOSUrl) {
-  android_.Url = androidUrl;
-  iOS_.Url = iOSUrl;
+  // Copied, it goes to the player's phone as a text, in which only a whole address becomes a link.
+  android_.Url = OutsideAddress::Complete(androidUrl);
+  iOS_.Url = OutsideAddress::Complete(iOSUrl);
   for (const Platform* platform : {&android_, &iOS_}) platform->Block->setVisible(!platform->Url.isEmpty());
 }

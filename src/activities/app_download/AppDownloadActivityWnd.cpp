@@ -9,6 +9,7 @@
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/RewardHero.h"
 #include "kit/rewards/Claim.h"
+#include "services/PlayerSession.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/lists/UnitGroup.h"
@@ -139,13 +140,14 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
 
   // It pays at once only where the site asks for no bets.
   Task<> Participate(QString applyId, Reward reward) {
+    const PlayerSession::Owner owner;
     LoadingScope loading;
     const auto answer = co_await AnswerOf("joining a stage", ActivityService::JoinAppDownloadAsync(applyId));
     loading.End();
     if (!answer) UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
     const bool isPaid =
         answer && UserNotices::Accepted(answer) && answer->Data && answer->Data->IsReceiveStatus;
-    if (isPaid) Celebrate(reward, PaidTerms(*answer->Data));
+    if (isPaid && owner.Now() == PlayerSession::Presence::Here) Celebrate(reward, PaidTerms(*answer->Data));
     co_await ReloadAfter(isPaid ? ClaimOutcome::Paid : ClaimOutcome::NotPaid);
   }
 

@@ -44,6 +44,7 @@ Task<bool> SubmitCustomActivity(QString messageId, std::optional<std::vector<Que
 
 Task<ClaimOutcome> ReceiveCustomActivity(QString name, QString messageId, QString recordId) {
   if (messageId.isEmpty() || recordId.isEmpty()) co_return ClaimOutcome::NotPaid;
+  const PlayerSession::Owner owner;
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a custom activity's claim",
                                          ActivityService::ReceiveCustomActivityAsync(messageId, recordId));
@@ -52,6 +53,6 @@ Task<ClaimOutcome> ReceiveCustomActivity(QString name, QString messageId, QStrin
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = reply->Data ? reply->Data->Award : 0,
                                .BonusName = name};
-  Celebrate({.Lines = {line}}, PaidTerms(reply->Data));
+  Celebrate({.Lines = {line}, .Owner = owner}, PaidTerms(reply->Data));
   co_return ClaimOutcome::Paid;
 }

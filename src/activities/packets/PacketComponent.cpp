@@ -134,6 +134,7 @@ void PacketComponent::AskForLogin() {
 }
 
 Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
+  const PlayerSession::Owner owner;
   const auto reply =
       co_await ClaimReply("opening a red packet", ActivityService::PacketLuckyDrawAsync(messageId, packetId));
   if (reply && !UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
@@ -142,6 +143,13 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
     buttons->RefreshPacketGrabTriggerAsync();
   if (!reply) co_return OutcomeWithout(reply);
   TakeOutOfQueue(*packet_);
+  if (reply->Data && !IsAlive()) {
+    // The envelope has closed with the session, but the prize is his.
+    const ActivityBonusData prize{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                                  .BonusNumber = reply->Data->Amount};
+    Celebrate({.Lines = {prize}, .Owner = owner}, PaidTerms(reply->Data->PopupType));
+    co_return ClaimOutcome::Paid;
+  }
   RefreshAfterClaim();
   if (reply->Data) {
     ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus);
@@ -153,6 +161,7 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
 }
 
 Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
+  const PlayerSession::Owner owner;
   const auto reply = co_await ClaimReply("opening a red packet", FundService::RewardAsync(reward.RecordId));
   if (!reply) co_return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
@@ -160,13 +169,20 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
     co_await TellWhenItReturns(reward.RecordId);
     co_return ClaimOutcome::NotPaid;
   }
-  RefreshAfterClaim();
   TakeOutOfQueue(reward);
-  ShowPrize(reward.Amount);
   // It is a deposit that the site has made for him.
-  ShowPlace({.BonusItemType = RouletteBonusItemType::FixedBrl,
-             .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
-             .Audit = 1});
+  const ActivityBonusData paid{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                               .BonusNumber = reward.Amount,
+                               .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
+                               .Audit = 1};
+  if (!IsAlive()) {
+    Celebrate({.Lines = {paid}, .SendWay = paid.BonusSendWay, .Audit = paid.Audit, .Owner = owner},
+              PaidTerms());
+    co_return ClaimOutcome::Paid;
+  }
+  RefreshAfterClaim();
+  ShowPrize(reward.Amount);
+  ShowPlace(paid);
   co_return ClaimOutcome::Paid;
 }
 

@@ -12,13 +12,12 @@
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/PointerRouter.h"
 #include "kit/rewards/ClaimReply.h"
-#include "localization/RichText.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/OutsidePage.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/HtmlToRichText.h"
 #include "ui/text/Money.h"
-#include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(PopupSignIn);
 
@@ -30,6 +29,7 @@ void PopupSignIn::OnCreate() {
   OnTap(SignTodayBtn, [this] {
     if (dayToSign_) Run(SetSingInReward(SignType::DAILY_SIGN, *dayToSign_));
   });
+  Listen(DescriptionText->OnHrefClick, [](const QString& address) { OutsidePage::OpenOrHandOver(address); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(Renew()); });
 }
 
@@ -104,10 +104,7 @@ void PopupSignIn::ShowCondition() {
 }
 
 void PopupSignIn::ShowDescription() {
-  const QString text = HtmlToRichText::InLines(ProcessData->ActivityDescription);
-  const int size = DescriptionText->font().pixelSize();
-  RichText::Show(*DescriptionText,
-                 IWebview::IsHtml(text) ? HtmlToRichText::ConvertHtmlToRichText(text, size) : text);
+  DescriptionText->SetText(HtmlToRichText::WithLinks(ProcessData->ActivityDescription));
 }
 
 void PopupSignIn::ShowDays() {
@@ -197,12 +194,15 @@ Task<> PopupSignIn::SetReSignIn(ReSignOffer offer, SignDayData day) {
 // Not the kit's Claim: only the reply knows the amount, which has the VIP's share in it.
 Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   const QScopedValueRollback busy(isBusy_, true);
+  const PlayerSession::Owner owner;
   LoadingScope loading;
   const auto reply = co_await ClaimReply("signing in", request);
   loading.End();
   if (OutcomeOf(reply) == ClaimOutcome::Paid) {
     const Decimal amount = reply->Data ? reply->Data->RewardAmount : 0;
-    Celebrate(Reward::OfMoney(amount, *ProcessData), PaidTerms(reply->Data));
+    Reward reward = Reward::OfMoney(amount, *ProcessData);
+    reward.Owner = owner;
+    Celebrate(reward, PaidTerms(reply->Data));
   }
   // The amount that he has won stands in front.
   if (IsAlive()) co_await Quietly([this] { return Load(); });

@@ -8,6 +8,7 @@
 #include "ui/BasePopup.h"
 #include "ui/lists/ScrollerEX.h"
 #include "ui/lists/UnitGroup.h"
+#include "ui/text/HrefText.h"
 #include "ui/widgets/FillItem.h"
 
 class PopupSignIn : public BasePopup {
@@ -53,7 +54,7 @@ class PopupSignIn : public BasePopup {
   UnitGroup<CumulateAwardUnit> CumulateUnits{this, "CumulateTemplate"};
   Part<ScrollerEX> LoopScroller{this, "Days"};
   Part<ButtonItem> SignTodayBtn{this, "SignTodayBtn"};
-  Part<TextItem> DescriptionText{this, "DescriptionText"};
+  Part<HrefText> DescriptionText{this, "DescriptionText"};
   Part<HideTodayToggle> NotShowToggle{this, "NotShowToggle"};
   Property<bool> isLoaded_{this, "loaded"};
   Property<int> milestoneCount_{this, "milestones"};

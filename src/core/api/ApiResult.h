@@ -28,10 +28,6 @@ struct ApiResult {
 
   bool IsSuccess() const { return Code == QLatin1String("200"); }
 
-  // Why the server said no. Many servers send the same word with every success, also with one whose data says
-  // that nothing was done: a success gives no reason.
-  QString Reason() const { return IsSuccess() ? QString() : Message; }
-
   static ApiResult CreateCacheObj(Held<T> data) { return {QStringLiteral("200"), std::move(data), {}}; }
 
   // No text in Chinese reaches a player of another language: the notice shows the general text before the

@@ -10,7 +10,10 @@ namespace ServerWords {
 inline constexpr QLatin1String kChineseMark("CommonErrorMessage|");
 
 bool AreChinese(const QString& words);
-// Without the mark. Empty where they are Chinese and the player reads another language: they go to the log.
+// Whether they are only the word that many servers send with every success, also with one whose data says no.
+bool AreOfSuccess(const QString& words);
+// The reason without the mark. Empty where it is none, or Chinese and the player reads another language: it
+// goes to the log.
 QString ForPlayer(const QString& words);
 
 }  // namespace ServerWords

@@ -61,7 +61,7 @@ Task<> ActivityData::GetActivityHomeDataAsync(QString customInfoId) {
     Console::Error(QStringLiteral("A required API (Home) exception occurred. Code: %1, Msg: %2")
                        .arg(reply->Code, reply->Message));
     // Without a code it is no word of the server's.
-    UserNotices::ToastRefusal(reply->Code.isEmpty() ? QString() : reply->Reason());
+    UserNotices::ToastRefusal(reply->Code.isEmpty() ? QString() : reply->Message);
   } catch (...) {
     LogError("the activities' home data", std::current_exception());
   }

@@ -129,7 +129,8 @@ std::shared_ptr<void> GameMoney::GoTo(const QString& apiId) {
 
 Task<bool> GameMoney::IsBack() {
   if (!inPlay.isEmpty()) co_return false;
-  co_return !latestReturn || co_await *latestReturn;
+  const bool isLatestBack = !latestReturn || co_await *latestReturn;
+  co_return underWay.isEmpty() && isLatestBack;
 }
 
 Event<>& GameMoney::CameLate() {

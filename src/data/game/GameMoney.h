@@ -15,7 +15,8 @@ namespace GameMoney {
 
 // The player asks for a game of this provider. His money comes back when the last holder of this lets go.
 [[nodiscard]] std::shared_ptr<void> GoTo(const QString& apiId);
-// Whether the money of the last game is in the balance again, once that is known. False while one is open.
+// Whether the money of the last game is in the balance again, once that is known. False while one is open, or
+// while that of an earlier one is still on its way.
 Task<bool> IsBack();
 // Some may have come back too late for the game that is on its way or open: it isn't in it.
 Event<>& CameLate();

@@ -287,8 +287,10 @@ void TextFieldItem::keyPressEvent(QKeyEvent* event) {
     Deactivate();
     return Submitted.Raise(text());
   }
-  // Going back and forth restores texts that were allowed already.
+  // Going back and forth restores texts that were allowed already, but no password that was there before:
+  // whoever replaces one may have no business reading it.
   const bool restores = event->matches(QKeySequence::Undo) || event->matches(QKeySequence::Redo);
+  if (restores && contentType_ == ContentType::Password) return;
   const QScopedValueRollback byPlayer(filter_->IsEdit, !restores);
   QQuickTextInput::keyPressEvent(event);
 }

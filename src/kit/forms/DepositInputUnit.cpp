@@ -110,9 +110,8 @@ void DepositInputUnit::KeepToAccount(const UnitGroup<DepositInputUnit>& form) {
       unit->SetValue({});
       unit->account_ = unit->Value();
     } else if (!namesAccount(unit) && !unit->IsHolder()) {
-      const QString own = isOnFile ? unit->fieldData_.CurrentValue : QString();
-      const QString others = isOnFile ? QString() : unit->fieldData_.CurrentValue.trimmed();
-      if (unit->Value() == others) unit->SetValue(own);
+      const QString onFile = unit->fieldData_.CurrentValue;
+      if (isOnFile || unit->Value() == onFile.trimmed()) unit->SetValue(isOnFile ? onFile : QString());
     }
   }
 }

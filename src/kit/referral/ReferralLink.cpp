@@ -82,7 +82,7 @@ QString OfPlayer() {
   // Friends get it as a text, in which only a whole address becomes a link.
   QString page = OutsideAddress::Complete(site->AppShareDomain);
   if (page.isEmpty()) page = OutsideAddress::Complete(SiteSettingData::Instance().PromotionUrl);
-  return page.isEmpty() ? QString() : page + "?c=" + player->RegistCode;
+  return page.isEmpty() ? QString() : page + (page.contains('?') ? "&c=" : "?c=") + player->RegistCode;
 }
 
 SocialMediaType NetworkOf(const QString& iconId) {

@@ -56,11 +56,14 @@ void Celebrate(const Reward& reward, const PaidTerms& answer) {
     UserNotices::ToastSuccess(TextOf("FirstRechargeCashbackReceived"));
     if (reward.CloseAction) reward.CloseAction();
   } else {
-    Unasked::IsNow() ? PopupProcess::ShowRewardInTurn(show, reward.CloseAction) : show(reward.CloseAction);
+    const bool isHere = reward.Owner.Now() == PlayerSession::Presence::Here;
+    Unasked::IsNow() || !isHere ? PopupProcess::ShowRewardInTurn(show, reward.CloseAction, reward.Owner)
+                                : show(reward.CloseAction);
   }
   RefreshAfterClaim();
 }
 
 void RefreshAfterClaim() {
+  if (!PlayerSession::IsLogin()) return;
   Forget("the refresh after a claim", RefreshWhatAClaimChanges());
 }

@@ -11,6 +11,7 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
+#include "services/PlayerSession.h"
 #include "services/rewards/ActivityBonus.h"
 
 // What the answer to a claim says of where the money went. Some name only the popup type, others the bonus's
@@ -49,6 +50,8 @@ struct Reward {
   // Runs when the player goes on from the popup to where the reward lies.
   std::function<void()> ConfirmAction;
   std::function<void()> CloseAction;
+  // Who claims it. If he has been logged out meanwhile, the news waits for him.
+  PlayerSession::Owner Owner;
 
   // On the terms of any record that has a BonusSendWay and an Audit, and in the name of its activity.
   template <class Terms>

@@ -7,16 +7,17 @@
 #include "ui/UIComponent.h"
 
 // The answer to any request that pays, be it a refusal. Null when the player has changed meanwhile, and when
-// none came: the player is told if he waits for it. Of one who has only logged in anew, a success still
-// comes. Unless it was paid, what the client took for due may have gone, so that it is fetched anew.
+// none came: the player is told if he waits for it. Of one who has only been logged out, or in anew, a
+// success still comes. Unless it was paid, what the client took for due may have gone, so that it is fetched
+// anew.
 template <class Data>
 Task<Answer<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   const PlayerSession::Ticket session;
   const PlayerSession::Owner owner;
   const Answer<Data> reply = co_await AnswerOf(place, std::move(request));
   if (!session.IsCurrent()) {
-    const bool isBack = !owner.IsVisitor() && owner.Now() == PlayerSession::Presence::Here;
-    co_return isBack&& reply && reply->IsSuccess() ? reply : Answer<Data>();
+    const bool isHis = !owner.IsVisitor() && !PlayerSession::MayBeAnother(owner.Now());
+    co_return isHis&& reply && reply->IsSuccess() ? reply : Answer<Data>();
   }
   if (!reply && !Unasked::IsNow())
     UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("ClaimOutcomeUnknown"));

@@ -16,7 +16,7 @@ Task<Ref<RegisterWheelAwardData>> Spin(Ref<RegisterWheelInfo> wheel) {
     PreferenceData::SetRegisterWheelItemId(reply->Data->ItemId);
     PreferenceData::SetRegisterWheelDetail(SliceOf(*wheel, *reply->Data));
   } else {
-    UserNotices::ToastFailure(reply->Reason(), true);
+    UserNotices::ToastFailure(reply->Message, true);
   }
   co_return reply->Data;
 }

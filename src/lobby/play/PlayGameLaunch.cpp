@@ -63,14 +63,16 @@ Task<> PlayGameLaunch::Run() {
   lateReturns_ = GameMoney::CameLate().Subscribe([this] { hasNewMoney_ = true; });
   co_await GetGameLink();
   PlayerInformation& player = PlayerInformation::Instance();
-  // The question about a low balance does with the figures of before.
+  // Only for the question about a low balance, which those of before can't answer: he may just have won.
+  const auto formerAmounts = player.AmountInfo;
   if (gameLink_ && player.IsLogin())
     co_await WaitAtMost(kBalancePatienceMilliseconds, player.RefreshAmountInfo());
   loading.End();
   isWaiting_ = false;
 
   if (!gameLink_ || !Lobby()) co_return;
-  if (!player.IsLogin() || !isMoneyBack || !AskAboutBalance()) co_await LoadPlayGameWnd();
+  const bool isBalanceKnown = player.IsLogin() && isMoneyBack && player.AmountInfo != formerAmounts;
+  if (!isBalanceKnown || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }
 
 Task<> PlayGameLaunch::GetGameLink() {
@@ -79,7 +81,7 @@ Task<> PlayGameLaunch::GetGameLink() {
   if (!Lobby()) co_return;
   if (!answer) co_return UserNotices::ToastRefusal({});
   if (answer->IsSuccess()) gameLink_ = answer->Data;
-  if (!gameLink_) OnGameLinkError(answer->Reason());
+  if (!gameLink_) OnGameLinkError(answer->IsSuccess() ? QString() : answer->Message);
 }
 
 void PlayGameLaunch::OnGameLinkError(const QString& message) const {

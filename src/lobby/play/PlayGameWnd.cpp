@@ -246,6 +246,9 @@ Task<> PlayGameWnd::MoveDepositIn() {
     isMoved = co_await DepositService::PostThirdPartyWalletToDeposit(apiId_);
   isDepositLeft_ = !isMoved;
   isDepositMoving_ = false;
+  if (isMoved) co_return depositTries_.Reset();
+  // A provider may refuse it, for instance while a round is open there.
+  depositTries_.After([this] { TakeDeposit(); });
 }
 
 void PlayGameWnd::OnGameNotifyConfig(const QString& content) {

@@ -3,6 +3,7 @@
 // The window in which one game runs: the provider's page beside a header, upright or on its side. Every way
 // out ends in the back action that the launch hands it.
 
+#include "engine/Backoff.h"
 #include "lobby/play/GameNativeFloatingBtn.h"
 #include "lobby/play/PlayGameExchange.h"
 #include "lobby/play/PlayGamePageHeader.h"
@@ -86,6 +87,7 @@ class PlayGameWnd : public BaseCanvasWnd {
   bool isLoadFinished_ = false;
   bool isDepositLeft_ = false;
   bool isDepositMoving_ = false;
+  Backoff depositTries_;
   std::optional<SportsPage> sportsPage_;
   std::optional<LoadingScope> cover_;
   ClockTimer coverTimer_;

@@ -3,7 +3,6 @@
 #include <QRegularExpression>
 
 #include "data/LobbyGameListData.h"
-#include "localization/RichText.h"
 #include "messages/legal/RichTextChunks.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -11,17 +10,6 @@
 #include "shell/popups/OutsidePage.h"
 #include "ui/text/HrefText.h"
 #include "ui/text/HtmlToRichText.h"
-#include "ui/web/IWebview.h"
-
-namespace {
-
-// The text library's own markup stays as it is. An operator may bring his terms from an editor or a web page.
-QString WithOwnMarkup(const QString& text) {
-  const bool isHtml = IWebview::IsHtml(RichText::ToPlainText(text));
-  return isHtml ? HtmlToRichText::WithLinks(text) : text;
-}
-
-}  // namespace
 
 class LegalTextChunk : public UIComponent {
  public:
@@ -60,9 +48,11 @@ void LegalTextWnd::OnCreate() {
 
 void LegalTextWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
-  const TextData site = {{"name", LobbyGameListData::Instance().GameName}};
-  TitleText->SetText(TextOf(titleKey_, site));
-  ShowRichText(WithOwnMarkup(TextOf(contentKey_, site)));
+  const QString name = LobbyGameListData::Instance().GameName;
+  TitleText->SetText(TextOf(titleKey_, {{"name", name}}));
+  // The terms may hold markup, the site's name doesn't.
+  const QString plainName = QString(name).replace('<', "&lt;");
+  ShowRichText(HtmlToRichText::WithLinks(TextOf(contentKey_, {{"name", plainName}})));
 }
 
 void LegalTextWnd::ShowRichText(const QString& input) {

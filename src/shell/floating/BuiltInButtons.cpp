@@ -15,6 +15,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/text/CountDown.h"
 #include "ui/text/Money.h"
 
 using namespace LobbyWindows;
@@ -68,6 +69,7 @@ Task<> FloatingActionButtonManager::OpenRewards() {
 }
 
 FloatingActionButtonManager::Button FloatingActionButtonManager::CreatePacketButton() {
+  lookForPacket_.Cancel();
   if (LobbyScene::Instance()->IsCurrentWnd(PacketGrabWndAssets.AssetsName)) return {};
   UIButtonDraggableData button{
       .Key = "SurprisePack", .IconName = "mail", .AnimAddresableName = "anim_gift_img"};
@@ -85,6 +87,9 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreatePacketBut
     open = pageOf(coming->MessageId);
     button.Countdown = coming->Countdown;
     button.CountdownEndAction = [this, coming] { Forget("a packet's time", EndPacketCountdown(*coming)); };
+    // The server's clock may be behind this one.
+    if (CountDown::AtUnixMilliseconds(coming->Countdown) <= Clock::Instance().Now())
+      lookForPacket_.After(button.CountdownEndAction);
   }
   if (!open) return {};
   button.OnClickAction = [this, open] {
@@ -106,6 +111,8 @@ Task<> FloatingActionButtonManager::EndPacketCountdown(PacketGrabTrigger trigger
   const auto refreshed = ActivityData::Instance().GetPacketGrabTriggerDataList(trigger.MessageId);
   if (!refreshed)
     co_return Console::Error(QStringLiteral("Can't found 'PacketGrabTrigger' after countdown completed"));
+  if (refreshed->Countdown > 0) co_return;
+  lookForPacket_.Reset();
   PopupProcess::ShowInTurn([packet = PacketData::PacketOf(*refreshed)](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopPacketPage(packet, {}, std::move(next));
   });

@@ -52,6 +52,7 @@ void FloatingActionButtonManager::OnDestroy() {
   if (liveManager == this) liveManager = nullptr;
   subscriptions_.clear();
   for (ClockTimer* timer : {&firstRetry_, &switch_, &removal_}) timer->Cancel();
+  lookForPacket_.Cancel();
 }
 
 void FloatingActionButtonManager::Init() {

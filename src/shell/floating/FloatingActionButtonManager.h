@@ -3,6 +3,7 @@
 // The group of floating buttons that the operator sets in the site's configuration. It follows the player and
 // the window on top, and lives as long as the lobby.
 
+#include "engine/Backoff.h"
 #include "services/activity/offers/RedPackets.h"
 #include "services/rewards/ActivityType.h"
 #include "ui/UIComponent.h"
@@ -62,5 +63,6 @@ class FloatingActionButtonManager : public UIComponent {
   ClockTimer firstRetry_;
   ClockTimer switch_;
   ClockTimer removal_;
+  Backoff lookForPacket_{2000, 64'000};
   std::vector<Subscription> subscriptions_;
 };

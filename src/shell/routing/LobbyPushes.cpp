@@ -192,7 +192,7 @@ Task<> DeleteBurialPointAsync(QString content) {
     const auto deposits = Json::Read<std::vector<WSNofityDepostitSuccessBurialPoint>>(content);
     const auto reply = co_await DepositService::DeleteBurialPointAsync();
     if (!reply || !reply->IsSuccess() || !reply->Data)
-      co_return UserNotices::ToastRefusal(reply ? reply->Reason() : QString());
+      co_return UserNotices::ToastRefusal(reply ? reply->Message : QString());
     const QString currency = LobbyGameListData::Instance().MainCurrency();
     for (const auto& deposit : deposits) {
       const Decimal value = Json::Read<DepositService::BurialPointData>(deposit.Data).Value;

@@ -38,12 +38,6 @@ bool PasswordInputFieldButton::IsOpen() const {
 
 void PasswordInputFieldButton::SetOpen(bool open) {
   TextFieldItem* const field = TextFieldItem::Around(Object());
-  if (open) {
-    // A new text ends the history: an undo would bring back a password that was there before.
-    const QString text = field->Text();
-    field->SetTextWithoutNotify({});
-    field->SetTextWithoutNotify(text);
-  }
   field->SetMasked(!open);
   if (EyeClose) EyeClose->setVisible(!open);
   if (EyeOpen) EyeOpen->setVisible(open);

@@ -18,7 +18,6 @@ class PasswordInputFieldButton : public SceneComponent {
   void ClickEyeButton() { SetOpen(!IsOpen()); }
   // For a password that was remembered, not typed: there is no eye until the player has replaced all of it.
   void ShieldRemembered();
-  bool IsShielded() const { return isShielded_; }
 
  protected:
   void OnCreate() override;

@@ -9,6 +9,7 @@
 
 #include "engine/OutsideAddress.h"
 #include "localization/RichText.h"
+#include "ui/web/IWebview.h"
 
 namespace {
 
@@ -48,7 +49,7 @@ bool EndsAt(const QString& open, const QString& next) {
   const bool isCell = open == u"td" || open == u"th";
   if (next == u"tr") return isCell || open == u"tr";
   if (next == u"td" || next == u"th") return isCell;
-  return (open == u"li" && next == u"li") ||
+  return (open == next && (open == u"li" || open == u"a")) ||
          (open == u"p" && (next == u"p" || next == u"ul" || next == u"ol" || next == u"table"));
 }
 
@@ -100,10 +101,19 @@ std::unique_ptr<Node> ParseHtml(const QString& html) {
   return root;
 }
 
+// Whether the words of a link are an address themselves, but not the one that it leads to.
+bool IsAnotherAddress(const QString& words, const QUrl& address) {
+  static const QRegularExpression kMail(R"(^[^\s@/]+@[^\s@/]+$)");
+  if (words.contains(kMail)) return words.compare(address.path(), Qt::CaseInsensitive) != 0;
+  const QString host = QUrl(OutsideAddress::Complete(words)).host();
+  const QString site = host.startsWith("www.") ? host.sliced(4) : host;
+  return !site.isEmpty() && !('.' + address.host()).endsWith('.' + site);
+}
+
 class Converter {
  public:
   explicit Converter(int smallestSize) : smallestSize_(smallestSize) {}
-  // For words that look as those around them, but for their links.
+  // For what an operator has written. It looks as the words around it, so colours and sizes go.
   Converter() = default;
 
   QString ProcessChildren(const Node& node) const {
@@ -126,20 +136,29 @@ class Converter {
           .arg(source == node.Attributes.end() ? QStringLiteral("未知圖片") : source->second);
     }
     const QString children = ProcessChildren(node);
-    if (node.Tag == u"b" || node.Tag == u"i" || node.Tag == u"u") {
-      return QStringLiteral("<%1>%2</%1>").arg(node.Tag, children);
-    }
+    if (const QString style = StyleOf(node.Tag); !style.isEmpty())
+      return QStringLiteral("<%1>%2</%1>").arg(style, children);
     if (node.Tag == u"p") return QStringLiteral("\n\n") + children.trimmed();
     if (node.Tag == u"span" && smallestSize_) return Span(node, children);
     if (node.Tag == u"a" && !smallestSize_) return Link(node, children);
     return children;
   }
 
+  QString StyleOf(const QString& tag) const {
+    static const QRegularExpression kHeading("^h[1-6]$");
+    if (tag == u"b" || tag == u"i" || tag == u"u") return tag;
+    if (smallestSize_) return {};
+    if (tag == u"strong" || tag.contains(kHeading)) return QStringLiteral("b");
+    return tag == u"em" ? QStringLiteral("i") : QString();
+  }
+
   static QString Link(const Node& node, const QString& label) {
     const auto found = node.Attributes.find(QStringLiteral("href"));
     if (found == node.Attributes.end() || !OutsideAddress::MayOpen(found->second)) return label;
-    const QUrl address(OutsideAddress::Complete(found->second));
-    return QStringLiteral("<a href=%1>%2</a>").arg(QString::fromLatin1(address.toEncoded()), label);
+    const QUrl url(OutsideAddress::Complete(found->second));
+    const QString address = QString::fromLatin1(url.toEncoded());
+    const QString link = QStringLiteral("<a href=%1>%2</a>").arg(address, label);
+    return IsAnotherAddress(RichText::ToPlainText(label).trimmed(), url) ? link + " (" + address + ')' : link;
   }
 
   QString List(const Node& node) const {
@@ -166,7 +185,12 @@ class Converter {
     QString line;
     for (const auto& child : node.Children) {
       const bool isCell = child->Tag == u"td" || child->Tag == u"th";
-      line += isCell ? ProcessChildren(*child).trimmed().leftJustified(kWidth) : Cells(*child);
+      const QString words = isCell ? ProcessChildren(*child).trimmed() : Cells(*child);
+      if (smallestSize_) {
+        line += isCell ? words.leftJustified(kWidth) : words;
+      } else {
+        line += line.isEmpty() || words.isEmpty() ? words : " · " + words;
+      }
     }
     return line;
   }
@@ -244,19 +268,42 @@ QString WithAddresses(const QString& html) {
   return result + html.mid(at);
 }
 
+QRegularExpression Expression(const QString& pattern) {
+  // Tags that begin and end a line, besides those that the converter knows.
+  return QRegularExpression(
+      QString(pattern).replace("BOX", "article|blockquote|center|d[dt]|div|h[1-6]|section"),
+      QRegularExpression::CaseInsensitiveOption);
+}
+
+// In a page the breaks and blanks of the source mean nothing beside a tag that breaks the line, and a break
+// elsewhere is a blank. Lines that were typed stay, also where some end in "<br>".
+QString WithoutBreaksOfSource(QString html) {
+  static const auto kBlock = Expression("<(p|[uo]l|table|BOX)\\b");
+  static const auto kTypedBreak = Expression(R"((<br\b[^<>]*>)[^\S\n]*\n)");
+  static const auto kAfterTag = Expression(R"((<(br|/?(p|[uo]l|li|table|t[rdh]|BOX))\b[^<>]*>)\s+)");
+  static const auto kBeforeTag = Expression(R"((?<!\s)\s++(?=<(br|/?(p|[uo]l|li|table|t[rdh]|BOX))\b))");
+  static const auto kBreak = Expression(R"((?<!\s)[^\S\n]*+\n\s*)");
+  if (!html.contains(kBlock)) return html.replace(kTypedBreak, "\\1");
+  if (html.contains("<pre", Qt::CaseInsensitive)) return html;
+  return html.replace(kAfterTag, "\\1").remove(kBeforeTag).replace(kBreak, " ");
+}
+
 // Leaves pictures out, and gives each paragraph, heading and <div> lines of its own.
-QString BlocksInLines(QString html) {
-  constexpr auto kIgnoreCase = QRegularExpression::CaseInsensitiveOption;
-  static const QRegularExpression kPicture("<img\\b[^>]*>", kIgnoreCase);
-  static const QRegularExpression kWordsBeforeBlock(
-      R"(([^\s>]|</(a|b|em|font|i|span|strong|u)>)[^\S\n]*\K(?=<(div|h[1-6])\b))", kIgnoreCase);
-  static const QRegularExpression kParagraphBeforeOthers(R"(</p\s*>\s*+(?!$|</|<(p|br|ul|ol|table)\b))",
-                                                         kIgnoreCase);
-  static const QRegularExpression kBlockEnd("</(div|h[1-6])\\s*>", kIgnoreCase);
-  return html.remove(kPicture)
-      .replace(kWordsBeforeBlock, "<br>")
+QString BlocksInLines(const QString& html) {
+  static const auto kPicture = Expression("<img\\b[^>]*>");
+  static const auto kWordsBeforeBox =
+      Expression(R"(([^\s>]|</(a|b|color|em|font|i|size|span|strong|u)>)[^\S\n]*\K(?=<(BOX)\b))");
+  static const auto kParagraphBeforeOthers = Expression(R"(</p\s*>\s*+(?!$|</|<(p|br|ul|ol|table)\b))");
+  static const auto kBoxEnd = Expression(R"(</(BOX)\s*>\K)");
+  return WithoutBreaksOfSource(html)
+      .remove(kPicture)
+      .replace(kWordsBeforeBox, "<br>")
       .replace(kParagraphBeforeOthers, "</p><br><br>")
-      .replace(kBlockEnd, "<br>");
+      .replace(kBoxEnd, "<br>");
+}
+
+QString AsWritten(const QString& html) {
+  return Converter().ProcessChildren(*ParseHtml(html)).trimmed();
 }
 
 QString WithoutEmptyLines(QString text) {
@@ -270,17 +317,16 @@ QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize)
   return Converter(fontSize).ProcessChildren(*ParseHtml(html)).trimmed();
 }
 
-QString HtmlToRichText::InLines(const QString& html) {
-  return WithAddresses(BlocksInLines(html));
-}
-
-QString HtmlToRichText::WithLinks(const QString& html) {
-  return WithoutEmptyLines(Converter().ProcessChildren(*ParseHtml(BlocksInLines(html))).trimmed());
+QString HtmlToRichText::WithLinks(const QString& text) {
+  // The text library's own markup stays as it is, but for links: they are looked at in either.
+  if (!text.contains("<a ", Qt::CaseInsensitive) && !IWebview::IsHtml(RichText::ToPlainText(text)))
+    return text;
+  return WithoutEmptyLines(AsWritten(BlocksInLines(text)));
 }
 
 QString HtmlToRichText::ToPlainText(const QString& html) {
   QString text = html;
   for (int layer = 0; layer < 2; ++layer)
-    text = RichText::ToPlainText(ConvertHtmlToRichText(InLines(text), 0));
+    text = RichText::ToPlainText(AsWritten(WithAddresses(BlocksInLines(text))));
   return WithoutEmptyLines(text);
 }

@@ -129,7 +129,7 @@ QString Absolute(const QString& typed, bool isLink, const QString& baseUrl) {
 
 QString WithAbsoluteAddresses(const QString& content) {
   static const QRegularExpression kAddress(
-      R"(<(?:(?:img|source|video)\b(?:[^<>"]|"[^<"]*")*?\ssrc|(?<link>a)\b(?:[^<>"]|"[^<"]*")*?\shref))"
+      R"(<(?:(?<link>a)|img|source|video)\b(?:[^<>"']|"[^<"]*"|'[^<']*')*?\s(?(<link>)href|src))"
       R"(\s*=\s*["']?\s*\K[^"'\s>]*)",
       kIgnoreCase);
   const QString baseUrl = LineUrl();

@@ -12,9 +12,12 @@ bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Da
   const VipSpecialGift* last = nullptr;
   for (const VipSpecialGiftVos& group : standing.vipSpecialGiftVos) {
     // Some servers tell those of every medal, and not every medal has one.
-    if (!group.MedalId.isEmpty() && group.MedalId != standing.MedalId) continue;
-    for (const VipSpecialGift& gift : group.VipSpecialGifts)
-      if (gift.Type == type) last = &gift;
+    const bool isHis = group.MedalId.isEmpty() || group.MedalId == standing.MedalId;
+    for (const VipSpecialGift& gift : group.VipSpecialGifts) {
+      // A gift that he has earned with an earlier medal still waits for him, and goes before the next one.
+      const bool isDue = !gift.RecordIds.isEmpty();
+      if (gift.Type == type && (isDue || (isHis && (!last || last->RecordIds.isEmpty())))) last = &gift;
+    }
   }
   Object()->SetActive(last != nullptr);
   if (!last) return false;

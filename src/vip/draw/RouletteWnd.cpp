@@ -190,7 +190,7 @@ Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
       "a lucky draw",
       ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade, Prizes().CurrentMedalGrade));
   if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
-  if (reply) UserNotices::ToastReason(reply->Reason());
+  if (reply) UserNotices::ToastRefusal(reply->Message);
   // The draws may have been used elsewhere.
   if (IsAlive()) Run(Reload());
   co_return nullptr;

@@ -2,6 +2,7 @@
 
 #include <QGuiApplication>
 
+#include "core/common/ServerWords.h"
 #include "data/PlayerInformation.h"
 #include "services/wallet/Amounts.h"
 #include "shell/lobby/LobbyScene.h"
@@ -17,7 +18,7 @@ using OutsideWallet::WalletAnswer;
 
 template <class Reply>
 QString NoBalance(const Reply& reply) {
-  UserNotices::ToastRefusal(reply ? reply->Reason() : QString());
+  UserNotices::ToastRefusal(reply ? reply->Message : QString());
   return {};
 }
 
@@ -83,7 +84,11 @@ Task<DepositExternalWallet::Answer> DepositExternalWallet::AskForBalance(QString
   const auto state = WalletAnswer(binding);
   const bool isBound = state.ShouldCallVerificationApi || state.BindingStatus;
   // The player binds his wallet on its page: that he hasn't yet is no failure.
-  if (state.Success && !isBound) co_return Answer{.IsLinked = false};
+  if (state.Success && !isBound) {
+    if (const QString words = ServerWords::ForPlayer(binding->Message); !words.isEmpty())
+      UserNotices::ToastRefusal(words);
+    co_return Answer{.IsLinked = false};
+  }
   if (!state.Success) co_return Answer{NoBalance(binding)};
   if (state.ShouldCallVerificationApi) {
     const auto verification = co_await FundService::GetHobInfo(accountId, kWalletUse, "verification");

@@ -10,6 +10,6 @@ Task<bool> OutsideWallet::OpenPage(QString accountId, QString accountType) {
   loading.End();
   if (OutsidePage::OpenOrHandOver(WalletAnswer(reply).UrlLink)) co_return true;
   // That no answer came has been told.
-  if (reply) UserNotices::Toast(!reply->Reason().isEmpty() ? reply->Reason() : "[E90001] No Message");
+  if (reply) UserNotices::Toast(!reply->Message.isEmpty() ? reply->Message : "[E90001] No Message");
   co_return false;
 }

@@ -1,13 +1,37 @@
 #pragma once
 
-// Whose withdrawal was accepted or stood under review: once the server names none under review, he is led to
-// his transactions, also on a page that he opens later.
+// Where the player's newest withdrawal stands, whichever page has ordered it. While it is on its way, nobody
+// knows what can be ordered next. Once the server names none under review any more, it has been decided: the
+// player is then led to his transactions, also on a page that he opens later.
 
 #include <optional>
 
 #include "core/common/Singleton.h"
+#include "engine/Task.h"
 #include "services/PlayerSession.h"
 
-struct LastWithdrawal : Singleton<LastWithdrawal> {
-  std::optional<PlayerSession::Owner> OrderedBy;
+class LastWithdrawal : public Singleton<LastWithdrawal> {
+ public:
+  void TakeSent(Task<> answered);
+  // Ends once the newest order has been answered, or another player plays.
+  Task<> UntilAnswered() const;
+
+  void TakePlaced(const PlayerSession::Owner& owner) { expectedBy_ = owner; }
+  // The server has named a withdrawal of the present player under review.
+  void TakeUnderReview() { expectedBy_.emplace(); }
+  // The server's list will tell whether there is one.
+  void TakeUnknown() { expectedBy_.reset(); }
+  // The player has read that it was decided.
+  void TakeToldDecision() { expectedBy_.reset(); }
+
+  // Whether the present player has a withdrawal that the server will decide, or has decided.
+  bool IsExpected() const { return expectedBy_ && expectedBy_->Now() == PlayerSession::Presence::Here; }
+
+ private:
+  struct Sent {
+    Task<> Answered;
+    PlayerSession::Owner Sender;
+  };
+  std::optional<Sent> sent_;
+  std::optional<PlayerSession::Owner> expectedBy_;
 };

@@ -1,11 +1,8 @@
 #include "wallet/withdraw/WithdrawAccountForm.h"
 
-#include <QCryptographicHash>
-
 #include "account/BoundAccount.h"
 #include "account/ProfileChange.h"
 #include "data/DataOrToast.h"
-#include "data/PreferenceData.h"
 #include "services/wallet/WithdrawService.h"
 
 REGISTER_COMPONENT(WithdrawAccountForm);
@@ -90,31 +87,35 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
   SetEditing(false);
 }
 
-// Not every server keeps the network with the account. Where the last order took another than the one on
-// file, only the player knows which is right.
+// Not every server keeps the network with the account. Where the player chose another last than the one on
+// file, only he knows which is right.
 TransferFieldData WithdrawAccountForm::NetworkField() const {
   auto field = *std::ranges::find_if(fieldsData_.TypeList, &TransferFieldData::IsNetworkChoice);
-  const QString ordered = PreferenceData::OwnText(NetworkKey());
+  const QString chosen = ChosenNetwork(channel_.MonetaryInfo.ChannelId, Account());
   if (field.CurrentValue.isEmpty()) {
-    field.CurrentValue = ordered;
-  } else if (!ordered.isEmpty() && ordered != field.CurrentValue) {
+    field.CurrentValue = chosen;
+  } else if (!chosen.isEmpty() && chosen != field.CurrentValue) {
     field.CurrentValue.clear();
   }
   return field;
 }
 
-// Of the account that stands in the form.
-QString WithdrawAccountForm::NetworkKey() const {
-  QCryptographicHash account(QCryptographicHash::Sha256);
-  account.addData(channel_.OrderCode().toUtf8());
-  for (const DepositInputUnit* unit : withdrawalInputUnits_) account.addData(unit->Value().toUtf8() + '\n');
-  return "WithdrawNetwork_" + QString::fromLatin1(account.result().toHex());
+AccountParameters WithdrawAccountForm::Account() const {
+  AccountParameters account;
+  for (const DepositInputUnit* unit : withdrawalInputUnits_)
+    account[unit->FieldData().FieldKey] = unit->Value();
+  return account;
 }
 
 void WithdrawAccountForm::RememberNetwork() const {
   // Masked, two accounts may look the same.
   const bool isWhole = std::ranges::all_of(withdrawalInputUnits_, &DepositInputUnit::CheckInputRule);
-  if (channelProtocolUnit_ && isWhole) PreferenceData::SetOwnText(NetworkKey(), ChannelTypeCode());
+  if (!channelProtocolUnit_ || !isWhole) return;
+  const QString& channelId = channel_.MonetaryInfo.ChannelId;
+  const QString network = ChannelTypeCode();
+  if (!network.isEmpty()) return SetChosenNetwork(channelId, Account(), network);
+  // A server may have kept the one of the account before beside it.
+  if (ChosenNetwork(channelId, Account()).isEmpty()) SetChosenNetwork(channelId, Account(), "none");
 }
 
 void WithdrawAccountForm::SetEditing(bool isEditing) {
@@ -181,6 +182,7 @@ Task<> WithdrawAccountForm::Bind() {
     // That of the account before.
     if (field.IsNetworkChoice()) field.CurrentValue.clear();
   }
+  RememberNetwork();
   KeepTyped();
   MakeWithdrawalInputUnit();
 }

@@ -2,6 +2,7 @@
 
 #include <QGuiApplication>
 
+#include "core/common/ServerWords.h"
 #include "engine/Guard.h"
 #include "wallet/payment/OutsideWallet.h"
 
@@ -18,7 +19,7 @@ using OutsideWallet::WalletAnswer;
 
 template <class Reply>
 void TellMessage(const Reply& reply) {
-  if (reply) UserNotices::Toast(reply->Reason());
+  if (reply) UserNotices::Toast(reply->Message);
 }
 
 }  // namespace
@@ -78,7 +79,8 @@ Task<bool> WithdrawalHOBMode::AskForBinding() {
   const bool isBind = state.Success && state.BindingStatus;
   if (!state.Success || !state.ShouldCallVerificationApi) {
     // That it isn't linked yet is no failure.
-    if (!state.Success) TellMessage(check);
+    if (!isBind)
+      state.Success ? UserNotices::Toast(ServerWords::ForPlayer(check->Message)) : TellMessage(check);
     co_return isBind;
   }
 

@@ -2,7 +2,6 @@
 
 #include "account/BoundAccount.h"
 #include "account/PhoneProof.h"
-#include "core/common/ServerWords.h"
 #include "data/AnswerOf.h"
 #include "data/AskAgain.h"
 #include "data/Balance.h"
@@ -24,32 +23,14 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 #include "wallet/payment/AmountBonuses.h"
-#include "wallet/payment/UnknownOutcome.h"
 #include "wallet/withdraw/LastWithdrawal.h"
+#include "wallet/withdraw/WithdrawOrder.h"
 
 REGISTER_COMPONENT(WithdrawalPage);
 
 namespace {
 
 constexpr int kRebatePauseMilliseconds = 250;
-
-// The newest order. Its page may have been closed before the answer, which says what can be ordered next.
-struct SentOrder {
-  Task<> Ending;
-  PlayerSession::Ticket Session;
-};
-std::optional<SentOrder> sentOrder;
-
-Task<> WaitForSentOrder() {
-  const auto order = sentOrder;
-  if (order && order->Session.IsCurrent())
-    co_await Attempt("an earlier withdrawal", [&] { return order->Ending; });
-}
-
-void TellOutcome(const char* titleKey, const QString& content) {
-  UIGlobal::DialogManager().ShowPopPrompt(
-      {.Title = TextOf(titleKey), .Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = false});
-}
 
 }  // namespace
 
@@ -64,16 +45,13 @@ void WithdrawalPage::OnCreate() {
     if (!session_.IsCurrent()) return;
     Run(LoadAside());
     Run(Quietly([this] { return ChannelMenu->LoadBonuses(); }));
-    if (phase_.Get() != Ready) return;
+    if (phase_.Get() != "ready") return;
     // The news of what unblocks it may have been lost.
     if (IsAudit()) return RefreshUnasked();
     Run(LoadQuickAmountBonuses());
     if (Preview->PerRebateAmountText.Get().isEmpty()) Run(ShowAmount());
   });
-  OnTap(SubmitBtn, [this] {
-    sentOrder = {ClickSubmitBtn(), {}};
-    return Send(sentOrder->Ending);
-  });
+  OnTap(SubmitBtn, [this] { return Send(ClickSubmitBtn()); });
   OnTap(AccountForm->BindBtn, [this] { return Send(ClickBindBtn()); });
   SubmitBtn->SetCaption(TextOf("WithdrawSubmit"));
   OnTap(TransactionsBtn, [] { LobbyScene::Instance()->OpenAccountDetailWnd(); });
@@ -89,13 +67,13 @@ void WithdrawalPage::OnCreate() {
 
 // Coins may have been spent on the turnover in a window above.
 void WithdrawalPage::OnEnable() {
-  if (phase_.Get() == Ready || isOutcomeUnknown_) RefreshUnasked();
+  if (phase_.Get() == "ready" || isOutcomeUnknown_) RefreshUnasked();
 }
 
 // A decision that was shown has been told. A page that loads anew may have the next order's still ahead.
 void WithdrawalPage::OnDestroy() {
   const bool isListed = Clock::Instance().Milliseconds() >= listedFrom_;
-  if (isDecided_.Get() && phase_.Get() == Ready && isListed) LastWithdrawal::Instance().OrderedBy.reset();
+  if (isDecided_.Get() && phase_.Get() == "ready" && isListed) LastWithdrawal::Instance().TakeToldDecision();
 }
 
 void WithdrawalPage::RefreshUnasked() {
@@ -122,11 +100,11 @@ Task<> WithdrawalPage::Load() {
   session_ = {};
   newbieLimit_.reset();
   isOutcomeUnknown_ = false;
-  phase_.Set(Loading);
+  phase_.Set("loading");
   HOBMode->Hide();
-  formPhase_.Set(Loading);
+  formPhase_.Set("loading");
   AccountForm->Clear();
-  co_await WaitForSentOrder();
+  co_await LastWithdrawal::Instance().UntilAnswered();
   if (!load.IsLatest() || !IsAlive()) co_return;
 
   const auto banksOnTheirWay = DataOrToast("the banks", DepositService::GetBankList());
@@ -141,14 +119,14 @@ Task<> WithdrawalPage::Load() {
   const auto banks = co_await banksOnTheirWay;
   const auto figures = co_await figuresOnTheirWay;
   if (!load.IsLatest()) co_return;
-  if (!hasSite || !figures) co_return phase_.Set(Failed);
+  if (!hasSite || !figures) co_return phase_.Set("failed");
 
   figures_ = *figures;
   bankLists_ = banks;
   ShowFigures();
   isBlocked_.Set(IsAudit());
   Tips->setVisible(figures_.Rules.WithdrawData.WithdrawLimitRechargeMin > 0 && !IsAudit());
-  phase_.Set(figures_.Channels.empty() ? NoChannel : Ready);
+  phase_.Set(figures_.Channels.empty() ? "empty" : "ready");
   ChannelMenu->SetData(figures_.Channels);
   MainScroll->ScrollTo({});
   if (hasNews_) RefreshUnasked();
@@ -176,7 +154,7 @@ Task<> WithdrawalPage::LoadStatus() {
       co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
   if (!load.IsLatest() || !IsAlive() || !status) co_return;
   hasRecharge_ = status->HasRecharge;
-  if (phase_.Get() == Ready || phase_.Get() == NoChannel) ShowFigures();
+  if (phase_.Get() == "ready" || phase_.Get() == "empty") ShowFigures();
 }
 
 Task<> WithdrawalPage::LoadNewbieLimit() {
@@ -185,7 +163,7 @@ Task<> WithdrawalPage::LoadNewbieLimit() {
   const auto limit = co_await WithdrawReminder::GetNewbieLimit();
   if (!load.IsLatest() || !IsAlive()) co_return;
   newbieLimit_ = limit;
-  if (phase_.Get() == Ready || phase_.Get() == NoChannel) ShowFigures();
+  if (phase_.Get() == "ready" || phase_.Get() == "empty") ShowFigures();
 }
 
 // Absent unless all is there that the amounts depend on.
@@ -214,12 +192,11 @@ void WithdrawalPage::AskForPhoneVerification() const {
 
 void WithdrawalPage::ShowFigures() {
   const WithdrawListData& list = figures_.Rules.WithdrawData;
-  auto& orderedBy = LastWithdrawal::Instance().OrderedBy;
+  LastWithdrawal& last = LastWithdrawal::Instance();
   // Until they load anew, the figures may be of the player before.
-  if (list.Withdrawing && session_.IsCurrent()) orderedBy.emplace();
-  const bool hasOrdered = orderedBy && orderedBy->Now() == PlayerSession::Presence::Here;
+  if (list.Withdrawing && session_.IsCurrent()) last.TakeUnderReview();
   // Where withdrawals are closed, the list says nothing of the player.
-  isDecided_.Set(hasOrdered && list.IsOpen && !list.Withdrawing);
+  isDecided_.Set(last.IsExpected() && list.IsOpen && !list.Withdrawing);
   ShowBalance();
   ShowReminder();
 }
@@ -246,12 +223,12 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   hasNews_ = true;
   if (!Object()->IsActive()) co_return;
   if (!session_.IsCurrent()) co_return Reload();
-  if (phase_.Get() != Ready && !isOutcomeUnknown_) co_return;
+  if (phase_.Get() != "ready" && !isOutcomeUnknown_) co_return;
   const auto load = loads_.Begin();
   Run(Attempt("the activities' status", [this] { return LoadStatus(); }));
   const auto figures = co_await ResetData();
   if (!load.IsLatest() || !IsAlive()) co_return;
-  if (isOutcomeUnknown_) phase_.Set(figures ? Ready : Failed);
+  if (isOutcomeUnknown_) phase_.Set(figures ? "ready" : "failed");
   if (!figures) co_return;
   isOutcomeUnknown_ = false;
   if (figures->Rules.WhatBlocks() != figures_.Rules.WhatBlocks()) co_return Reload();
@@ -268,7 +245,8 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
 
 void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
   // A second tap leaves what he has filled in. It still asks an outside wallet anew.
-  if (formPhase_.Get() == Ready && !channel.IsOutsideWallet() && channel.OrderCode() == channel_.OrderCode())
+  if (formPhase_.Get() == "ready" && !channel.IsOutsideWallet() &&
+      channel.OrderCode() == channel_.OrderCode())
     return;
   channel_ = channel;
   selectQuickBonusData_.clear();
@@ -284,7 +262,7 @@ void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
 Task<> WithdrawalPage::SetPageData() {
   const auto form = forms_.Begin();
   const auto noGreeting = PopupProcess::HoldBack();
-  formPhase_.Set(Loading);
+  formPhase_.Set("loading");
   AccountForm->Clear();
   channel_.IsOutsideWallet() ? HOBMode->Show(channel_) : HOBMode->Hide();
   const auto fields = co_await DataOrToast("the form's fields",
@@ -295,10 +273,10 @@ Task<> WithdrawalPage::SetPageData() {
       std::ranges::any_of(fields->TypeList, &TransferFieldData::IsBankChoice)) {
     const auto banks = co_await ValueOrToast("the banks", DepositService::GetBankList());
     if (!form.IsLatest()) co_return;
-    if (!banks) co_return formPhase_.Set(Failed);
+    if (!banks) co_return formPhase_.Set("failed");
     bankLists_ = *banks;
   }
-  formPhase_.Set(fields ? Ready : Failed);
+  formPhase_.Set(fields ? "ready" : "failed");
   if (fields) AccountForm->SetData(channel_, *fields, bankLists_);
 }
 
@@ -353,7 +331,7 @@ QString WithdrawalPage::WhatIsMissing() const {
     return TextOf("WithdrawNeedsBalance", {{"Money", rules.WithdrawableText()}});
   if (rules.CostsOf(amount).GetGetAmount() <= 0) return TextOf("WithdrawNeedsMoreThanCosts");
   if (channel_.IsOutsideWallet() && !HOBMode->IsBind()) return TextOf("WithdrawNeedsWallet");
-  if (formPhase_.Get() != Ready || !AccountForm->IsComplete()) return TextOf("WithdrawNeedsAccount");
+  if (formPhase_.Get() != "ready" || !AccountForm->IsComplete()) return TextOf("WithdrawNeedsAccount");
   return {};
 }
 
@@ -387,41 +365,26 @@ Task<> WithdrawalPage::ClickBindBtn() {
   RefreshUnasked();
 }
 
-// The outcome is told also when the window has been closed meanwhile.
 Task<> WithdrawalPage::ClickSubmitBtn() {
-  if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || !WhatIsMissing().isEmpty()) co_return;
-  const AccountParameters account = AccountForm->GetAllDepositInput().value();
-  const PlayerSession::Ticket session;
+  if (!IsSamePlayer() || phase_.Get() != "ready" || IsAudit() || !WhatIsMissing().isEmpty()) co_return;
+  const PlayerSession::Owner owner;
   AccountForm->RememberNetwork();
-  const auto answer = co_await AnswerOf(
-      "a withdrawal",
-      WithdrawService::SubmitWithdrawAsync(channel_.OrderCode(), AccountForm->ChannelTypeCode(),
-                                           AmountEntry->SubmitAmount(), account));
-  if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
-  if (answer.WasNeverSent) co_return UserNotices::ToastNoAnswer(true, {});
-  // Also after a refusal, as what can be withdrawn may have changed.
-  Forget("the balance after a withdrawal", Attempt("the balance after a withdrawal", RefreshBalance));
-  if (answer && !UserNotices::Accepted(answer)) co_return;
-
-  if (!answer || !answer->Data) {
-    TellUnknownOutcome("WithdrawUnknownContent");
-    isOutcomeUnknown_ = true;
-    LastWithdrawal::Instance().OrderedBy.reset();
-    if (IsAlive()) co_await PlayerInfoDataCallBack();
-    co_return;
+  const auto outcome = co_await WithdrawOrder::Place({.ChannelCode = channel_.OrderCode(),
+                                                      .Network = AccountForm->ChannelTypeCode(),
+                                                      .Amount = AmountEntry->SubmitAmount(),
+                                                      .Account = AccountForm->GetAllDepositInput().value()});
+  if (!IsAlive() || owner.Now() != PlayerSession::Presence::Here) co_return;
+  if (outcome == WithdrawOrder::Outcome::Placed) {
+    listedFrom_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
+    co_return Reload();
   }
-  if (answer->Data->HasFailed()) {
-    // Customer service may have changed the account on file. With the old one each further try would fail,
-    // too.
-    if (IsAlive()) Run(SetPageData());
-    const QString reason = ServerWords::ForPlayer(answer->Data->ErrorMsg);
-    co_return TellOutcome("AccountSingleDetailFailure",
-                          reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
-  }
-  TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
-  LastWithdrawal::Instance().OrderedBy.emplace();
-  listedFrom_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
-  Reload();
+  // A page that is loading anew has waited for the outcome.
+  if (phase_.Get() != "ready") co_return;
+  // Customer service may have changed the account on file, and with the old one each further try would fail.
+  if (outcome == WithdrawOrder::Outcome::Refused) co_return co_await SetPageData();
+  if (outcome != WithdrawOrder::Outcome::Unknown) co_return;
+  isOutcomeUnknown_ = true;
+  co_await PlayerInfoDataCallBack();
 }
 
 // What makes money available to withdraw.

@@ -46,8 +46,6 @@ class WithdrawalPage : public UIComponent {
   void OnDestroy() override;
 
  private:
-  // Of the page and of the chosen channel's form; the template goes by the same numbers.
-  enum Phase { Loading, Ready, Failed, NoChannel };
   struct Figures {
     WithdrawRules Rules;
     std::vector<WithdrawChannel> Channels;
@@ -84,8 +82,9 @@ class WithdrawalPage : public UIComponent {
   QString HelpText() const;
   void ClickHelpBtn() const;
 
-  Property<int> phase_{this, "phase"};
-  Property<int> formPhase_{this, "formPhase"};
+  // "loading", "ready", "failed" or "empty"; the chosen channel's form is never "empty".
+  Property<QString> phase_{this, "phase"};
+  Property<QString> formPhase_{this, "formPhase"};
   Property<bool> isBlocked_{this, "blocked"};
   // The player's last withdrawal, as far as the page knows. The transactions say more.
   Property<bool> isDecided_{this, "decided"};
@@ -96,7 +95,7 @@ class WithdrawalPage : public UIComponent {
   PlayerSession::Ticket session_;
   // Of the last order, while the figures haven't told.
   bool isOutcomeUnknown_ = false;
-  // Before that the server's list may not hold this page's order yet.
+  // Before this moment the server's list may not hold this page's order yet.
   int64_t listedFrom_ = 0;
   // Something has changed since the figures were asked for.
   bool hasNews_ = false;

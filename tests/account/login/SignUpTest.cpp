@@ -106,6 +106,14 @@ TEST_F(SignUpTest, ARegistrationWhoseAnswerIsLostStillLogsIn) {
   EXPECT_EQ(Player(), "9111111111");
 }
 
+TEST_F(SignUpTest, ARegistrationThatIsRefusedWithoutAReasonSpeaksOfNoSession) {
+  OpenRegister();
+  FillIn("9111111111");
+  Sandbox.AddFault(JsonValue::Object({{"path", kRegisterPath}, {"statuses", JsonValue::Array({401})}}));
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("Something went wrong"));
+}
+
 TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
   AskForCaptchas();
   OpenRegister();
@@ -115,6 +123,14 @@ TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
   SolveCaptcha();
   ASSERT_TRUE(Shows("Pass one more check"));
   Save("account/second_captcha");
+  // The login uses the captcha up, though its answer is lost: sent again, it would be refused.
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({200})}, {"close", true}}));
+  SolveCaptcha();
+  ASSERT_TRUE(Shows("to see whether it went through"));
+  AwaitPage("PopLogin");
+  ASSERT_TRUE(Closes(DialogManager::PopupVerificationUnitAssetsName) && ComesToRest());
+  Tap("SubmitButton");
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");
@@ -130,6 +146,7 @@ TEST_F(SignUpTest, AnAccountWhoseFirstLoginFailsIsOfferedForTheNext) {
     Tap("SubmitButton");
     EXPECT_TRUE(Shows(*lost ? "to see whether it went through" : "Your account is ready"));
     AwaitPage("PopLogin");
+    EXPECT_FALSE(Screen.Find("ShowPasswordBtn")) << "the form may have kept it from somebody else";
     Tap("SubmitButton");
     ASSERT_TRUE(Closes(kHub));
     EXPECT_EQ(Player(), *lost ? "9222222222" : "9111111111");
@@ -171,6 +188,30 @@ TEST_F(SignUpTest, TheCodeGoesWhereTheSiteCanSendIt) {
     ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
     Dialogs().ClearAllPopupDialog();
     Await(AccountService::Logout());
+  }
+}
+
+TEST_F(SignUpTest, AFormThatWasClosedRegistersTheSameAccount) {
+  ChangeSite(JsonValue::Object({{"isRegisterSendSms", true}, {"isRegisterSendMail", false}}));
+  const std::pair<const char*, const char*> account{"MailPhoneField", "b@example.com"},
+      receiver{"CodeReceiverField", "9222222222"};
+  // The one that is typed last counts.
+  for (const auto& [first, last] : {std::pair(account, receiver), std::pair(receiver, account)}) {
+    OpenRegister();
+    Tap("SelectMailBtn");
+    Type(first.first, first.second);
+    Type(last.first, last.second);
+    TypeNewPassword("abc123");
+    Agree();
+    Type("CodeField", "123456");
+    Tap("CloseButton");
+    ASSERT_TRUE(Closes(kHub));
+    OpenRegister();
+    Sandbox.Control("DELETE", "requests");
+    Tap("SubmitButton");
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kRegisterPath) > 0; }));
+    EXPECT_EQ(Sent(kRegisterPath)["username"].ToText(), last.second);
+    Dialogs().ClearAllPopupDialog();
   }
 }
 
@@ -249,6 +290,29 @@ TEST_F(SignUpTest, APrizeWithoutAnAnswerWaitsForItsWinnerAndNobodyElse) {
   EXPECT_TRUE(PreferenceData::RegisterWheelReceived("9111111111"));
 }
 
+TEST_F(SignUpTest, APrizeThatIsRefusedForWantOfASessionStaysHis) {
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  RefreshActivities();
+  Await(WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync());
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/passport/logout.html"}, {"delay", 500}}));
+  const std::pair<JsonValue, bool> refusals[] = {
+      {JsonValue::Object({{"statuses", JsonValue::Array({401})}, {"delay", 100}}), true},
+      {JsonValue::Object({{"body", R"({"code":"606"})"}}), false}};
+  for (auto [fault, logsOut] : refusals) {
+    LogIn();
+    const QString player = Player();
+    fault.Set("path", kRedeemPath);
+    Sandbox.AddFault(fault);
+    Sandbox.Control("DELETE", "requests");
+    const Task<> redeeming = WelcomeRewards::AfterRegisterLogin();
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kRedeemPath) > 0; }));
+    if (logsOut) Await(AccountService::Logout());
+    Await(redeeming);
+    ASSERT_TRUE(WaitUntil([] { return !PlayerInformation::Instance().IsLogin(); }));
+    EXPECT_NE(PreferenceData::RegisterWheelPrize(player), "") << logsOut;
+  }
+}
+
 TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {
   const std::tuple<const char*, const char*, const char*> cases[] = {
       {"5-99", R"({"A":true})", "₹ 5-99"},
@@ -295,10 +359,15 @@ TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
   Tap("Carousel");
   EXPECT_EQ(Notes, QStringList()) << "it leads nowhere";
   Tap("CloseButton");
+  OpenRegister();
+  expectFilledIn("closed and opened again");
+  // Beside it.
+  Screen.Finger.Tap(QPointF(4, 4));
+  ASSERT_TRUE(Closes(kHub));
 
   offer(R"("linkType":"innerLink","linkTarget":"Deposit")");
   OpenRegister();
-  expectFilledIn("closed and opened again");
+  expectFilledIn("closed by a tap beside it");
   Notes.clear();
   Tap("Carousel");
   ASSERT_TRUE(WaitUntil([&] { return Notes == QStringList{"closed"}; }));
@@ -343,10 +412,14 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   TypeTheCodeSentTo("9111111111");
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
-  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"success"})");
-  Tap("CodeField");
-  Screen.Keys.Press(Qt::Key_Return);
-  EXPECT_TRUE(Shows("Something went wrong"));
+  for (const auto& [message, told] : {std::pair("Not done", "Not done"), {"success", "Something went wrong"}}) {
+    Break("/player-api/guestToFormal",
+          QStringLiteral(R"({"code":"200","data":false,"message":"%1"})").arg(message));
+    Tap("CodeField");
+    Screen.Keys.Press(Qt::Key_Return);
+    EXPECT_TRUE(Shows(told));
+    ASSERT_TRUE(ComesToRest());
+  }
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }
 
@@ -485,23 +558,44 @@ TEST_F(SignUpTest, AGuestWhoseUpgradeIsInterruptedFindsHisOwnMoneyAgain) {
 }
 
 TEST_F(SignUpTest, AGuestWhoStandsInForAMemberIsUpgradedJustAsSafely) {
-  StartAnew();
-  const QString guest = Player();
-  RememberedLogin::OfMember("9000000001", "changed1");
-  for (const bool isTaken : {false, true}) {
-    StartAnew();
-    ASSERT_EQ(Player(), guest);
-    Tap("CancelBtn");
-    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
-    FillIn("9111111111");
-    isTaken ? Refuse(kLoginPath) : Refuse("/player-api/guestToFormal");
-    Tap("SubmitButton");
-    ASSERT_TRUE(Shows(isTaken ? "Your account is ready" : "Not today"));
-    ASSERT_TRUE(ComesToRest());
-    EXPECT_EQ(PreferenceData::GetLoginUserName(), isTaken ? "9111111111" : "9000000001");
+  const auto ofMember = [] { RememberedLogin::OfMember("9000000001", "changed1"); };
+  const auto ofGoogle = [] { RememberedLogin::OfThirdParty("expired", "GOOGLE"); };
+  struct Case {
+    QString Phone;
+    std::function<void()> Remember;
+    bool StartsAnew;  // or taps "Play as guest"
+  };
+  for (const auto& [phone, remember, startsAnew] :
+       {Case{"9111111111", ofMember, true}, Case{"9111111112", ofMember, false},
+        Case{"9111111113", ofGoogle, true}, Case{"9111111114", ofGoogle, false}}) {
+    Await(AccountService::GuestRegister({}, {}));
+    PreferenceData::SetIsNeverLogin(false);
+    remember();
+    const QString vendor = PreferenceData::GetThirdLoginType();
+    QString guest;
+    for (const bool isTaken : {false, true}) {
+      StartAnew();
+      guest = PlayerInformation::Instance().PlayerData()->Id;
+      Tap("CancelBtn");
+      Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+      FillIn(phone);
+      isTaken ? Refuse(kLoginPath) : Refuse("/player-api/guestToFormal");
+      Tap("SubmitButton");
+      ASSERT_TRUE(Shows(isTaken ? "Your account is ready" : "Not today"));
+      ASSERT_TRUE(ComesToRest());
+      if (!isTaken) EXPECT_EQ(Await(RememberedLogin::Load()).Vendor, vendor) << "the device is his again";
+    }
+    Sandbox.ClearFaults();
+    if (startsAnew) {
+      StartAnew();
+    } else {
+      Tap("GuestLoginBtn");
+      ASSERT_TRUE(Closes(kHub));
+    }
+    EXPECT_EQ(Player(), phone);
+    EXPECT_EQ(PlayerInformation::Instance().PlayerData()->Id, guest);
+    LogOut();
   }
-  StartAnew();
-  EXPECT_EQ(Player(), "9111111111");
 }
 
 TEST_F(SignUpTest, WhoWasUpgradedWithoutHearingOfItGetsNoNewGuest) {
@@ -605,6 +699,20 @@ TEST_F(SignUpTest, TheWelcomeBonusStaysDueUntilTheServerHasAnswered) {
     Dialogs().ClearAllPopupDialog();
     LogOut();
   }
+}
+
+TEST_F(SignUpTest, AWelcomeBonusThatIsPaidDuringAnotherLoginIsToldWhenHeIsBack) {
+  const QString claimPath = "/activity-api/registerBonus/reward", player = "9111111111";
+  Sandbox.AddFault(JsonValue::Object({{"path", claimPath}, {"delay", 1000}}));
+  OpenRegister();
+  FillIn(player);
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(claimPath) > 0; }));
+  LogOut();
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 1500));
+  LogIn(player);
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
 }
 
 TEST_F(SignUpTest, AClaimEndsWithTheServersWordAndNotWithAGatewaysAndIsRepeatedAtHome) {

@@ -44,6 +44,24 @@ TEST_F(AppDownloadTest, DepositJoinPlayAndClaimOnce) {
   EXPECT_EQ(Balance(), before + 18);
 }
 
+TEST_F(AppDownloadTest, WhatJoiningHasPaidIsToldToNobodyElse) {
+  const QString joinPath = "/activity-api/appdownload/apply", player = "9000000002";
+  LogInAsNewPlayer();
+  Deposit(200);
+  for (const QString& next : {QStringLiteral("9000000001"), player}) {
+    LogIn(player);
+    Open();
+    Sandbox.AddFault(JsonValue::Object(
+        {{"path", joinPath}, {"delay", 1000}, {"body", R"({"code":"200","data":{"receiveStatus":true}})"}}));
+    const int asked = Sandbox.RequestCount(joinPath);
+    Tap("ParticipateBtn");
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(joinPath) > asked; }));
+    LogIn(next);
+    EXPECT_EQ(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 2000), next == player);
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
 TEST_F(AppDownloadTest, OutsideTheAppOnlyPlatformsWithALinkShow) {
   AnswerData(kDetailPath, R"({"activityName":"App","appDownload":{"fromApp":false,"appDownloadFirst":10}})");
   Open();
@@ -51,7 +69,7 @@ TEST_F(AppDownloadTest, OutsideTheAppOnlyPlatformsWithALinkShow) {
   EXPECT_EQ(Screen.Find("AndroidAPPObj"), nullptr);
   Screen.Find<SceneObject>("DownloadPage")
       ->GetComponent<AppActivityDownloadPage>()
-      ->SetData("https://app.test/a", {});
+      ->SetData(" app.test/a", {});
   EXPECT_EQ(Screen.Find("IOSAPPObj"), nullptr);
   SaveAtRest("app-download");
   Tap("CopyAndroidDownloadUrlBtn");

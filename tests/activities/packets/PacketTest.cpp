@@ -270,3 +270,23 @@ TEST_F(PacketTest, AWindowDoesWithoutTheActivitysDetail) {
   Lobby().OpenPacketGrabWnd("packet-rain");
   EXPECT_TRUE(Shows("₹ 88"));
 }
+
+TEST_F(PacketTest, APrizeThatComesAfterANewLoginIsToldWithoutItsEnvelope) {
+  LogInAsNewPlayer();
+  const JsonValue given = Sandbox.Control("POST", "manual-reward", JsonValue::Object({{"amount", 40}}));
+  const auto reward = std::make_shared<RewardPacketUnitData>();
+  reward->RecordId = given["recordId"].ToText();
+  reward->Amount = 40;
+  const std::tuple<PacketData::Entry, QString, QString> cases[] = {
+      {Send("grab", 28), kDrawPath, "₹ 28"}, {reward, "/fund-api/playerWalletManual/reward", "₹ 40"}};
+  for (const auto& [packet, path, prize] : cases) {
+    Dialogs().ShowPopPacketPage(packet);
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 1000}}));
+    TapSeal();
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 1; }));
+    LogIn("9000000002");
+    EXPECT_TRUE(Opens("PopupActivityBonus"));
+    EXPECT_TRUE(Shows(prize));
+    Dialogs().ClearAllPopupDialog();
+  }
+}

@@ -144,8 +144,12 @@ TEST_F(SevenDayBonusTest, ItsTermsFollowTheAuditModel) {
   for (const auto& [model, way, audit, end] : cases) {
     detail.BonusSendWay = way;
     detail.Audit = audit;
-    const QString terms = SevenDayRules::Terms(detail, model);
-    EXPECT_TRUE(terms.endsWith(end) && terms.contains("72 hours to deposit")) << qPrintable(terms);
+    for (const auto& [most, offer] : {std::pair(500, "up to ₹ 500."), {0, "earns 10% extra."}}) {
+      detail.SevenDayBonusDetailData->ConfigDatas->MaxBonus = most;
+      const QString terms = SevenDayRules::Terms(detail, model);
+      EXPECT_TRUE(terms.endsWith(end) && terms.contains("72 hours to deposit") && terms.contains(offer))
+          << qPrintable(terms);
+    }
   }
   detail.BonusSendWay = Way::None;
   EXPECT_EQ(SevenDayRules::Terms(detail, FREEZE_AND_BONUS_AUDIT), "");

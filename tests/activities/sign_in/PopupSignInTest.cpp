@@ -1,6 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "activities/sign_in/ReSignOffer.h"
 #include "data/PreferenceData.h"
+#include "engine/OutsideAddress.h"
 
 namespace {
 
@@ -64,6 +65,21 @@ TEST_F(PopupSignInTest, TodayAndAMilestonePayOnce) {
   Tap("CloseButton");
   EXPECT_EQ(Closings, 1);
   EXPECT_FALSE(PreferenceData::IsShowPopupSignInByToDay());
+}
+
+TEST_F(PopupSignInTest, RulesFromAnEditorCanBeReadAndTheirLinksOpen) {
+  AnswerData(kProcess, R"({"activityDescription": "<h3>Rules</h3>\n<p><span style=\"color: rgb(0, 0, 0); )"
+                       R"(font-size: 9px\">Check in daily.</span></p><a href=\"t.me/aurum\">Ask us</a>"})");
+  Open();
+  Tap("DescriptionBtn");
+  EXPECT_TRUE(Shows("Check in daily."));
+  SaveAtRest("sign-in-own-rules");
+  QString opened;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return opened = url.toString(), true; });
+  const QQuickItem* const text = Screen.Find("DescriptionText");
+  Screen.Finger.Tap(text->mapToScene({10, text->height() - 8}));
+  EXPECT_EQ(opened, "https://t.me/aurum");
+  OutsideAddress::SetLauncher({});
 }
 
 TEST_F(PopupSignInTest, NothingLiesOverTheAmountThatWasWon) {

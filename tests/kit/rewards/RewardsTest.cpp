@@ -65,20 +65,28 @@ TEST_F(RewardsTest, APaidClaimEndsInTheMoneyPopupAndTheNewBalance) {
   EXPECT_EQ(Ledger()["balance"].ToDecimal(), after);
 }
 
-TEST_F(RewardsTest, AnAnswerAfterANewLoginIsToldToNobodyButTheSamePlayer) {
+TEST_F(RewardsTest, AnAnswerAfterALogoutIsToldToNobodyButTheSamePlayerWhenHeIsBack) {
   const QString player = "9000000001", another = "9111111111";
   Sandbox.Control("POST", "account", JsonValue::Object({{"username", another}, {"password", "demo1234"}}));
   Sandbox.AddFault(JsonValue::Object({{"path", kCashbackPath},
                                       {"delay", 1000},
                                       {"body", R"({"code":"200","data":{"receiveStatus":true}})"}}));
-  for (const QString& next : {another, player}) {
+  const auto isTold = [] { return WaitUntil([] { return Dialogs().CheckOpenDialogWnd(kMoneyPopup); }, 700); };
+  for (const auto& [next, isBackInTime] :
+       {std::pair(another, true), {another, false}, {player, true}, {player, false}}) {
+    SCOPED_TRACE(qPrintable(next) + std::string(isBackInTime ? " before the answer" : " after it"));
     LogIn(player);
     const int asked = Sandbox.RequestCount(kCashbackPath);
     const auto claim = Claim(ActivityService::GetCashBackReceiveAsync(), Reward{{{Prize::FixedBrl, 12}}});
     ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kCashbackPath) > asked; }));
-    LogIn(next);
-    EXPECT_EQ(Await(claim) == ClaimOutcome::Paid, next == player);
-    EXPECT_EQ(WaitUntil([] { return Dialogs().CheckOpenDialogWnd(kMoneyPopup); }, 700), next == player);
+    isBackInTime ? LogIn(next) : LogOut();
+    EXPECT_EQ(Await(claim) == ClaimOutcome::Paid, next == player || !isBackInTime);
+    if (!isBackInTime) {
+      EXPECT_FALSE(isTold());
+      LogIn(next);
+    }
+    EXPECT_EQ(isTold(), next == player);
+    Dialogs().ClearAllPopupDialog();
   }
 }
 

@@ -125,6 +125,13 @@ TEST_F(GameListsTest, ATileTellsItsNameUntilTheCoverDoes) {
     return tile.CoverImage->Url() == cover && tile.CoverImage->HasPicture();
   };
   const QuickTime quick;
+  Break("/resources/common/demo/games/1049*", "delay", 60'000);
+  tile.SetData({.GameId = "1049",
+                .GameCover = "/demo/games/1049.png",
+                .GameName = "Lantern Road",
+                .Status = MachineStatusType::Maintain});
+  EXPECT_LT(quick.SecondsUntil([&] { return tile.NameText->isVisible(); }), 5);
+  Save("lobby/games/slow-cover");
   tile.SetData({.GameId = "1050", .GameCover = "/demo/games/1050.png", .GameName = "Carnival of the Sun"});
   ASSERT_LT(quick.SecondsUntil([&] { return shows("/demo/games/1050.png"); }), 60);
   EXPECT_TRUE(tile.NameText->isVisible());

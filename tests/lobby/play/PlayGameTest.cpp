@@ -5,6 +5,7 @@
 #include "core/api/ApiPaths.h"
 #include "core/push/WebsocketManager.h"
 #include "data/AskAgain.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
@@ -24,6 +25,8 @@ using testing::HasSubstr;
 namespace {
 
 struct PlayGameTest : GameFixture {
+  static constexpr auto kDepositPath = "/game-api/thirdPartyWallet/deposit";
+
   static Decimal KnownBalance() {
     return PlayerInformation::Instance().AmountInfo->AvailableBalanceResult->Balance;
   }
@@ -158,6 +161,17 @@ TEST_F(PlayGameTest, AVisitThatEndsLateLeavesTheMoneyToTheNext) {
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
 
+TEST_F(PlayGameTest, MoneyIsBackWhenThatOfEachGameIs) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  LetReturnsTake(1500);
+  Game()->Close();
+  (void)GameMoney::GoTo("51");
+  EXPECT_FALSE(Await(GameMoney::IsBack())) << "he has left an empty game at once";
+  EXPECT_TRUE(WaitUntil([&] { return MoneyAt("11") == 0 && Requests.IsQuietFor(50); }));
+  EXPECT_TRUE(Await(GameMoney::IsBack()));
+}
+
 TEST_F(PlayGameTest, TheNextGameHasTheMoneyOfTheLast) {
   LogIn();
   const Decimal all = KnownBalance();
@@ -209,14 +223,23 @@ TEST_F(PlayGameTest, OnlyWhoPlaysForMoneyWaitsForIt) {
   EXPECT_EQ(Sandbox.RequestCount(kLinkPath), 2);
 }
 
-TEST_F(PlayGameTest, AProviderThatKeepsTheMoneyIsAskedAgain) {
+TEST_F(PlayGameTest, AProviderThatRefusesToTakeOrGiveMoneyIsAskedAgain) {
   LogIn();
   ASSERT_TRUE(Plays("11", "1001"));
-  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath},
-                                      {"statuses", JsonValue::Array({200, 200, 200})},
-                                      {"body", R"({"code":"200","data":false})"}}));
-  Game()->Close();
+  const auto refuse = [&](const char* path) {
+    Sandbox.AddFault(JsonValue::Object({{"path", path},
+                                        {"statuses", JsonValue::Array({200, 200, 200})},
+                                        {"body", R"({"code":"200","data":false})"}}));
+  };
   const QuickTime quick;
+  refuse(kDepositPath);
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Push("recharge_add", "500");
+  EXPECT_GT(quick.SecondsUntil([&] { return MoneyAt("11") == Ledger()["balance"].ToDecimal(); }), 30);
+  EXPECT_EQ(Sandbox.RequestCount(kDepositPath), 4);
+
+  refuse(kFetchPath);
+  Game()->Close();
   EXPECT_GT(quick.SecondsUntil([&] { return MoneyAt("11") == 0; }), 30);
   EXPECT_EQ(Sandbox.RequestCount(kFetchPath), 4);
 }
@@ -328,6 +351,19 @@ TEST_F(PlayGameTest, ALowBalanceIsMentionedUntilThePlayerHasHadEnough) {
   ASSERT_TRUE(GameShows());
   Game()->Close();
   EXPECT_TRUE(Plays("11", "1001"));
+}
+
+TEST_F(PlayGameTest, WhoHasJustGotMoneyIsntAskedAboutALowBalance) {
+  SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
+  LogInAsNewPlayer();
+  ASSERT_EQ(KnownBalance(), 0);
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  DropKeptBalances();
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetAmountInfo)}, {"delay", 6000}}));
+  const QuickTime quick;
+  Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
+  quick.SecondsUntil([] { return Game() || Dialogs().DialogBoxCount() > 0; });
+  EXPECT_TRUE(Game());
 }
 
 TEST_F(PlayGameTest, MoneyComesBackHoweverTheQuestionBeforeAGameEnds) {

@@ -45,6 +45,11 @@ TEST_F(LegalTexts, AreShownFromTheirFirstWordToTheirLastWithoutTags) {
   Save("messages/terms");
   Tap("CloseButton");
   EXPECT_TRUE(Closes(DialogManager::TermsOfUseAssetsName));
+
+  const QString marked = LobbyGameListData::Instance().GameName = "<i>Aurum</i> & Demo";
+  Dialogs().ShowTermsOfUse();
+  ASSERT_TRUE(Opens(DialogManager::TermsOfUseAssetsName));
+  EXPECT_TRUE(Shows("You may use " + marked.toHtmlEscaped()));
 }
 
 // An operator brings his own terms as a web page, or as lines with the text library's tags.

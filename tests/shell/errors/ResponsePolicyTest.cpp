@@ -186,6 +186,7 @@ TEST_F(ResponsePolicyTest, AWriteThatWasTurnedAwayIsRefusedAndOneThatGotStuckIsU
       {{.Status = 404, .Body = R"({"code":"404","message":""})"}, "This content is no longer here."},
       {{.Status = 422, .Body = R"({"code":"7","message":"Too late"})"}, "Too late"},
       {{.Status = 602}, MessageLibrary::Localizer().GetString("602")},
+      {{.Status = 204}, std::nullopt},
       {{.Status = 408}, std::nullopt},
       {{.Status = 504, .Body = R"({"code":"7"})"}, std::nullopt},
   };

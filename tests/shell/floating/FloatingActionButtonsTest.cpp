@@ -185,6 +185,30 @@ TEST_F(FloatingActionButtonsTest, APacketCountsDownAndThenPopsUp) {
   EXPECT_TRUE(Opens(DialogManager::PopPacketPageAssetsName));
 }
 
+TEST_F(FloatingActionButtonsTest, APacketThatTheServerOpensLatePopsUpOnceItIsOpen) {
+  LogInAsNewPlayer();
+  const char* const path = "/activity-api/packet/grabTrigger";
+  const auto announce = [&](int64_t countdown) {
+    const QString trigger = R"({"code":"200","data":[{"messageId":"packet-rain","packetId":"p","display":true,
+        "conditionStatus":true,"startTime":[0,0],"endTime":[24,0],"countdown":%1}]})";
+    Sandbox.ClearFaults();
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", trigger.arg(countdown)}}));
+  };
+  // Its time comes while he is here, or had come by this device's clock when he logged in.
+  for (const int seconds : {2, -60}) {
+    SCOPED_TRACE(seconds);
+    announce((Clock::Instance().Now() + std::chrono::seconds(seconds)).time_since_epoch().count());
+    Await(ActivityData::Instance().GetPacketGrabTriggerAsync());
+    Configure({BuiltIn("gifts")});
+    const int asked = Sandbox.RequestCount(path);
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) > asked; }));
+    EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 700));
+    announce(0);
+    EXPECT_TRUE(Opens(DialogManager::PopPacketPageAssetsName));
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
 TEST_F(FloatingActionButtonsTest, WhatAPushBringsHasItsButtonAtOnce) {
   LogInAsNewPlayer();
   Pass(2600);  // a new lobby builds them once more

@@ -238,9 +238,13 @@ TEST_F(LobbyPushesTest, DepositsAreTrackedOnceTheServerHasForgottenThem) {
   const auto answer = [&](const char* body) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/burialPoint/delete"}, {"body", body}}));
   };
-  answer(R"({"code":"500","message":"Not now"})");
-  Push("DEPOSIT_SUCCESS_BURIAL_POINT", deposits);
-  EXPECT_TRUE(Shows("Not now"));
+  for (const auto& [no, told] : {std::pair(R"({"code":"200","message":"Not now","data":false})", "Not now"),
+                                 {R"({"code":"200","message":"ok","data":false})", "Something went wrong"},
+                                 {R"({"code":"500","message":"Not today"})", "Not today"}}) {
+    answer(no);
+    Push("DEPOSIT_SUCCESS_BURIAL_POINT", deposits);
+    EXPECT_TRUE(Shows(told));
+  }
   answer(R"({"code":"200"})");
   Push("DEPOSIT_SUCCESS_BURIAL_POINT", deposits);
   EXPECT_TRUE(WaitUntil([&] { return tracker->Heard == QStringList{"first 100", "2.50"}; }));

@@ -101,10 +101,10 @@ TEST_F(InputFieldsTest, TheEyeIsForWhatWasTypedNotForWhatWasRemembered) {
   input.Deactivate();
   Tap("InputField");
   Keys.Type("new");
+  Keys.Press(Qt::Key_Z, Qt::ControlModifier);
   EXPECT_EQ(input.Text(), "new");
   Tap("ShowPasswordBtn");
-  EXPECT_EQ(input.displayText(), "new");
-  input.undo();
+  Keys.Press(Qt::Key_Z, Qt::ControlModifier);
   EXPECT_EQ(input.displayText(), "new");
 }
 

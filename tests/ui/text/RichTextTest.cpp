@@ -59,6 +59,10 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
       {"&lt;p&gt;Up to 20%&amp;nbsp;extra&lt;/p&gt;", "Up to 20% extra"},
       {"<color=#FF0000>Sale</color>\n<h2>Now</h2>", "Sale\nNow"},
       {"1 < 2, 3 > 2\nA & B", "1 < 2, 3 > 2\nA & B"},
+      {"Hi,\n\n\"one\"<br />\ntwo\nthree", "Hi,\n\n\"one\"\ntwo\nthree"},
+      {"One<br />\n  two\n<p>These rules\n  hold for all.</p>\n", "One\ntwo\n\nThese rules hold for all."},
+      {"<table><tr><th>Bank transfer</th><th>Card</th></tr>\n<tr><td>Some hours later<td>At once</table>",
+       "Bank transfer · Card\nSome hours later · At once"},
       {"<p>One</p><h2>Two</h2><b>three</b><div>Four</div><p>Five</p>six<h3>Seven</h3><ul><li>eight</ul>",
        "One\n\nTwo\nthree\nFour\n\nFive\n\nsix\nSeven\n\n• eight"},
       {"Write <a class=x href=\"mailto:help@site.example?subject=Hi\"><b>here</b></a>.",
@@ -95,12 +99,36 @@ TEST(HtmlToRichText, ALinkKeepsTheAddressThatMayBeOpened) {
   const std::pair<const char*, const char*> cases[] = {
       {"<h2>1. Who</h2>\n\n\n<p>See <a class=x href=' t.me/our club '><b "
        "style='color:red'>us</b></a>.</p><p><span style='font-size:20px;color:rgb(0,0,0)'>Bye</span></p>",
-       "1. Who\n\nSee <a href=https://t.me/our%20club><b>us</b></a>.\n\nBye"},
+       "<b>1. Who</b>\n\nSee <a href=https://t.me/our%20club><b>us</b></a>.\n\nBye"},
       {"<a href='mailto:a@b.example'>a</a><a href=/faq>b</a><a href='javascript:c>d'>c</a><a name=d>d</a>",
        "<a href=mailto:a@b.example>a</a>bcd"},
+      {"<a href=a.example>one <a href=b.example>two</a><br>",
+       "<a href=https://a.example>one </a>"
+       "<a href=https://b.example>two</a>"},
+      {"<p><strong>All</strong>\n<em>terms</em></p>", "<b>All</b> <i>terms</i>"},
+      {"1. <b>One</b>\n2. <a href=\"a.example?b&amp;c\">Two</a>",
+       "1. <b>One</b>\n2. <a href=https://a.example?b&c>Two</a>"},
+      {"<size=20>One</size>\n2 &lt; 3", "<size=20>One</size>\n2 &lt; 3"},
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::WithLinks(html).toStdString(), text) << html;
+}
+
+TEST(HtmlToRichText, ALinkThatNamesAnotherAddressTellsItsOwn) {
+  const std::tuple<const char*, const char*, bool> cases[] = {
+      {"https://other.example/x", "https://bank.example", false},
+      {"https://other.example/?bank.example", "<b>bank.example</b>", false},
+      {"https://my-bank.example", "Bank.example/login", false},
+      {"mailto:help@other.example", "help@bank.example", false},
+      {"https://app.bank.example/login?x=1", "www.bank.example", true},
+      {"mailto:help@bank.example?subject=Hi", "Help@bank.example", true},
+      {"https://other.example", "the bank's rules", true},
+      {"https://t.me/bank", "@bank", true},
+  };
+  for (const auto& [address, words, isTrue] : cases) {
+    const QString text = HtmlToRichText::WithLinks(QString("<p><a href='%1'>%2</a></p>").arg(address, words));
+    EXPECT_EQ(text.endsWith(QString(" (%1)").arg(address)), !isTrue) << qPrintable(text);
+  }
 }
 
 TEST(HtmlToRichText, ALongTextOfTagsThatNobodyClosesIsReadSoon) {
@@ -110,6 +138,7 @@ TEST(HtmlToRichText, ALongTextOfTagsThatNobodyClosesIsReadSoon) {
   EXPECT_EQ(RichText::ToPlainText(QString("<b>x").repeated(25'000)), QString(25'000, 'x'));
   EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(tags + "<b>x</b>", 14).right(9), "\n<b>x</b>");
   EXPECT_EQ(HtmlToRichText::ToPlainText(QString("<a href=https://x>").repeated(20'000)), "");
+  EXPECT_EQ(HtmlToRichText::ToPlainText("a" + QString(100'000, ' ') + "b<br>").size(), 100'002);
   EXPECT_TRUE(IWebview::IsHtml(tags + "<b>x</b>"));
   EXPECT_FALSE(IWebview::IsHtml(tags + ">"));
   EXPECT_LT(timer.elapsed(), 1000);

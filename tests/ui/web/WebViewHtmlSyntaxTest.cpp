@@ -41,6 +41,8 @@ TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
        "Deposit -><br>bet > 100, < 3 or <3<br><i\nclass=a>play</i> -><br>win"},
       {R"(<img src=photo.bmp><img src="cdn.example/a.bmp"><a title="a > b" href="site.example">c</a>)",
        R"(<img src=https://line.example:8989/photo.bmp><img src="https://cdn.example/a.bmp"><a title="a > b" href="https://site.example">c</a>)"},
+      {R"(<img alt='5" screen' src="/a.png"><a title='b > a' href="site.example">c</a>)",
+       R"(<img alt='5" screen' src="https://line.example:8989/a.png"><a title='b > a' href="https://site.example">c</a>)"},
   };
   for (const auto& [fragment, expected] : cases) {
     EXPECT_EQ(Page(fragment).section("<body>\n", 1).section("\n<script>", 0, 0).toStdString(), expected);

@@ -147,6 +147,13 @@ TEST_F(VIPClubTest, AGiftIsThatOfTheOwnMedalWhereTheServerTellsAll) {
   Stand(R"("vipGrade":"VIP0","medalId":"vip_medal_1","vipSpecialGiftVos":[)" +
         gift.arg("vip_medal_5", "9000") + ']');
   EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("DepositText"); })) << "his has none";
+  // Earned before he rose, it still waits for him.
+  const QString earned = R"({"medalId":"vip_medal_1","vipSpecialGifts":[{"type":"weekly","needRecharge":1,
+      "recharged":1,"amount":40,"recordIds":["7"]}]})";
+  Stand(R"("vipGrade":"VIP4","medalId":"vip_medal_2","vipSpecialGiftVos":[)" + earned + ',' +
+        gift.arg("vip_medal_2", "150") + ']');
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("DepositText") && Says("DepositText").contains("40"); }));
+  EXPECT_EQ(Weekly(), "due");
 }
 
 TEST_F(VIPClubTest, AClaimWhoseAnswerFailsAfterThePageHasGoneAsksNothingMore) {

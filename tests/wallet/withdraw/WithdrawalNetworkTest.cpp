@@ -50,15 +50,17 @@ struct WithdrawalNetworkTest : MoneyFixture {
     const QString player = PlayerInformation::Instance().PlayerData()->Id;
     ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "3", account))->Data);
   }
-  void SaveInSecurityCenter() {
+  void SaveInSecurityCenter(const QString& address) {
     const auto accounts = Await(BoundAccounts());
     Lobby().ClearWnd();
     Lobby().OpenSecurityCenterBindWnd(*FindChannel(*accounts, "3"), {}, {});
     ASSERT_TRUE(Reaches("SecurityCenterBindWnd") && Has("Field address"));
-    Input().SetText(kNewAddress);
-    EXPECT_FALSE(Screen.Find<ButtonItem>("EditBtn")->IsInteractable()) << "over which network?";
+    Input().SetText(address);
+    if (address == kNewAddress)
+      EXPECT_FALSE(Screen.Find<ButtonItem>("EditBtn")->IsInteractable()) << "over which network?";
     Choose("ERC20");
     Press("EditBtn");
+    Settle();
     ASSERT_TRUE(Shows("Withdrawal account saved"));
   }
   void Order() {
@@ -67,6 +69,11 @@ struct WithdrawalNetworkTest : MoneyFixture {
     Tap("SubmitBtn");
     ASSERT_TRUE(Shows("Withdrawal requested"));
     Sandbox.Control("POST", "pay-order");
+  }
+  void ComeBack() {
+    const QString player = PlayerInformation::Instance().PlayerData()->Username;
+    PlayerInformation::EndSession();
+    LogIn(player);
   }
   void Fail(const QString& how, const JsonValue& value) {
     Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::UpdatePlayerAccountURL)}, {how, value}}));
@@ -81,26 +88,20 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
   };
   // What then stands ready for an order, in each of these states. Without a network he has to choose.
   const QString old = kOldAddress + " TRC20", fresh = kNewAddress + " ERC20", open = kNewAddress + ' ';
-  const QString none = " ";
+  const QString none = " ", other = kOldAddress + " ERC20";
   const std::tuple<const char*, std::function<void()>, std::array<QString, 3>> kInterruptions[] = {
       {"another address, given up",
        [&] { Give(kNewAddress, "ERC20"), PressIfThere("CancelEditBtn"); },
        {fresh, old, old}},
       {"another network, given up",
        [&] { PressIfThere("EditBtn"), Choose("ERC20"), PressIfThere("CancelEditBtn"); },
-       {kOldAddress + " ERC20", old, old}},
+       {other, old, old}},
       {"another channel",
        [&] { Give(kNewAddress, "ERC20"), LookAt("swiftpay", "phone"), LookAt("usdt", "address"); },
        {fresh, old, old}},
       {"page closed", [&] { Give(kNewAddress, "ERC20"), Open(); }, {none, old, old}},
       {"new login",
-       [&] {
-         Give(kNewAddress, "ERC20");
-         const QString player = PlayerInformation::Instance().PlayerData()->Username;
-         PlayerInformation::EndSession();
-         LogIn(player);
-         LookAt("usdt", "address");
-       },
+       [&] { Give(kNewAddress, "ERC20"), ComeBack(), LookAt("usdt", "address"); },
        {fresh, old, old}},
       {"saved without a network", [&] { Give(kNewAddress), Save(); }, {open, open, open}},
       {"saved with a network", [&] { Give(kNewAddress, "ERC20"), Save(); }, {fresh, fresh, fresh}},
@@ -122,10 +123,26 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
       {"changed on another device",
        [&] { SaveElsewhere({{"address", kNewAddress}}), Open(); },
        {open, open, open}},
-      {"paid over another",
-       [&] { Choose("ERC20"), Order(), Open(); },
-       {kOldAddress + " ERC20", kOldAddress + ' ', kOldAddress + " ERC20"}},
-      {"changed in the security centre", [&] { SaveInSecurityCenter(), Open(); }, {fresh, fresh, fresh}},
+      {"paid over another", [&] { Choose("ERC20"), Order(), Open(); }, {other, kOldAddress + ' ', other}},
+      {"another network saved",
+       [&] { PressIfThere("EditBtn"), Choose("ERC20"), Save(), Open(); },
+       {none, other, other}},
+      {"saved without a network where the server keeps the old one",
+       [&] {
+         Give(kNewAddress), Save(), ComeBack();
+         SaveElsewhere({{"accountType", "TRC20"}, {"address", kNewAddress}}), Open();
+       },
+       {kNewAddress + " TRC20", open, open}},
+      {"changed in the security centre",
+       [&] { SaveInSecurityCenter(kNewAddress), Open(); },
+       {fresh, fresh, fresh}},
+      {"changed there where the server keeps no network",
+       [&] {
+         SaveInSecurityCenter(kOldAddress);
+         ComeBack();
+         SaveElsewhere({{"address", kOldAddress}}), Open();
+       },
+       {other, other, other}},
   };
   int players = 0;
   for (size_t state = 0; state < std::size(kStates); ++state) {
@@ -172,6 +189,8 @@ TEST_F(WithdrawalNetworkTest, AMemoStaysWithTheAddressThatItWasTypedFor) {
     Input("memo").SetText("222");
     Input().SetText(kNewAddress.chopped(1) + 'y');
     EXPECT_EQ(Input("memo").Text(), "222") << "a mistyped address was put right";
+    Input().SetText(kOldAddress);
+    EXPECT_EQ(Input("memo").Text(), memo);
     Press("CancelEditBtn");
     EXPECT_EQ(Input().Text(), kOldAddress);
     EXPECT_EQ(Input("memo").Text(), memo);

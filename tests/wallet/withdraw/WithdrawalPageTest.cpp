@@ -431,6 +431,51 @@ TEST_F(WithdrawalPageTest, UntilAnOrderIsAnsweredNoPageOffersAnother) {
   EXPECT_EQ(Orders().size(), 1);
 }
 
+TEST_F(WithdrawalPageTest, AnOrderWhoseSessionEndsIsToldToItsPlayerAlone) {
+  enum Next { Nobody, Himself, Another };
+  const char* const refusal = R"({"code": "500", "message": "Not now"})";
+  const struct {
+    Next Next;
+    const char* Body;
+    const char* Told;
+  } cases[] = {{Nobody, nullptr, "Withdrawal requested"},
+               {Himself, nullptr, "Withdrawal requested"},
+               {Another, nullptr, ""},
+               {Nobody, refusal, ""},
+               {Himself, refusal, "Not now"},
+               {Nobody, "", "Outcome unknown"},
+               {Himself, "", "Outcome unknown"}};
+  for (const auto& each : cases) {
+    SCOPED_TRACE(&each - cases);
+    LogInWithWinnings();
+    Open();
+    JsonValue fault = JsonValue::Object({{"path", kWithdrawPath}, {"delay", 500}});
+    if (each.Body) fault.Set("body", each.Body);
+    Sandbox.AddFault(fault);
+    const int sent = Sandbox.RequestCount(kWithdrawPath), read = Sandbox.RequestCount(kWithdrawListPath);
+    Tap("SubmitBtn");
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawPath) == sent + 1; }));
+    PlayerInformation::EndSession();
+    if (each.Next == Himself) SandboxServices::LogIn();
+    if (each.Next == Another) SandboxServices::LogInAsNewPlayer();
+    if (each.Next == Himself) {
+      Await(Delay(200));
+      EXPECT_EQ(Sandbox.RequestCount(kWithdrawListPath), read) << "what can be ordered next isn't known yet";
+      EXPECT_FALSE(Screen.Find("SubmitBtn"));
+    }
+    if (*each.Told) EXPECT_TRUE(Shows(each.Told));
+    Settle();
+    EXPECT_EQ(Dialogs().DialogBoxCount(), *each.Told && each.Body != refusal ? 1 : 0);
+    Dialogs().ClearAllPopupDialog();
+    if (each.Next == Himself) EXPECT_TRUE(Shows(each.Body ? "Enter an amount" : "is under review"));
+    Sandbox.ClearFaults();
+    Lobby().ClearWnd();
+    LogIn();
+    if (!each.Body) Sandbox.Control("POST", "refuse-order");
+    LastWithdrawal::ClearData();
+  }
+}
+
 TEST_F(WithdrawalPageTest, AHundredRoughTriesOrderOnlyWhatWasShown) {
   std::mt19937 random(12);
   Open();

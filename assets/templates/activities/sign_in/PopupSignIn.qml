@@ -174,7 +174,7 @@ SceneObject {
                 ScrollView {
                     anchors { fill: parent; topMargin: Style.touch; bottomMargin: Style.gap }
                     horizontalPadding: Style.pad
-                    Article { id: description; objectName: "DescriptionText"; font.pixelSize: Style.caption + 1; lineHeight: 1.3 }
+                    LinkLabel { id: description; objectName: "DescriptionText"; width: parent.width; article: true; font.pixelSize: Style.caption + 1; lineHeight: 1.3 }
                 }
             }
         }

@@ -60,7 +60,7 @@ SceneObject {
         Loader {
             id: shade
             anchors.fill: cover
-            active: !tile.named && !tile.titled && cover.status === PictureSlot.Shown
+            active: !tile.named && (cover.slow || cover.status === PictureSlot.Failed || cover.status === PictureSlot.Shown && !tile.titled)
             sourceComponent: Rectangle {
                 radius: Style.radius
                 gradient: Gradient {
@@ -74,7 +74,7 @@ SceneObject {
             x: tile.named ? 0 : 6
             y: tile.named ? cover.height + 2 : cover.height - 28
             width: parent.width - 2 * x
-            visible: tile.named || shade.active || cover.status === PictureSlot.Failed
+            visible: tile.named || shade.active
             color: shade.active ? Skin.onHero : Skin.text
             height: 22
             horizontalAlignment: Text.AlignHCenter

@@ -7,14 +7,13 @@ import "../payment"
 SceneObject {
     id: page
     component: "WithdrawalPage"
-    enum Phase { Loading, Ready, Failed, NoChannel }
-    property int phase: WithdrawalPage.Loading
-    property int formPhase: WithdrawalPage.Loading
+    property string phase: "loading"
+    property string formPhase: "loading"
     // The reminder stands in place of the amount.
     property bool blocked: false
     property bool decided: false
     property bool sending: false
-    readonly property bool ready: phase === WithdrawalPage.Ready
+    readonly property bool ready: phase === "ready"
 
     anchors.fill: parent
 
@@ -63,11 +62,11 @@ SceneObject {
                 Card {
                     width: parent.width
                     height: 120
-                    visible: page.formPhase === WithdrawalPage.Loading
+                    visible: page.formPhase === "loading"
                     Spinner { anchors.centerIn: parent }
                 }
                 PayCard {
-                    visible: page.formPhase === WithdrawalPage.Failed
+                    visible: page.formPhase === "failed"
                     Paragraph { textKey: "WithdrawFormFailed"; horizontalAlignment: Text.AlignHCenter }
                     RetryButton { objectName: "RetryFieldsBtn"; width: parent.width }
                 }
@@ -92,12 +91,12 @@ SceneObject {
             Label { id: total; objectName: "GetAmountText"; anchors.right: parent.right; height: parent.height; color: Skin.money; font { pixelSize: text.length > 13 ? Style.heading : 24; weight: Font.Bold } }
         }
     }
-    Spinner { anchors.centerIn: parent; visible: page.phase === WithdrawalPage.Loading; size: 44 }
+    Spinner { anchors.centerIn: parent; visible: page.phase === "loading"; size: 44 }
     EmptyState {
         anchors.fill: parent
-        visible: page.phase === WithdrawalPage.Failed || page.phase === WithdrawalPage.NoChannel
-        art: page.phase === WithdrawalPage.Failed ? "failed" : "empty"
-        textKey: page.phase === WithdrawalPage.Failed ? "WithdrawLoadFailed" : "WithdrawNoChannel"
+        visible: page.phase === "failed" || page.phase === "empty"
+        art: page.phase === "failed" ? "failed" : "empty"
+        textKey: page.phase === "failed" ? "WithdrawLoadFailed" : "WithdrawNoChannel"
         RetryButton { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter }
     }
     // Nothing changes under a request that is on its way.

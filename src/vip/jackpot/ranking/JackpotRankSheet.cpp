@@ -89,6 +89,7 @@ void JackpotRankSheet::SetPage(const Ref<JackpotRankData>& data, SheetPage page)
 Task<> JackpotRankSheet::ClickReceiveButton() {
   const Ref<PlayerRank> own = selfRank_;
   if (!own) co_return;
+  const PlayerSession::Owner owner;
   Answer<JackpotReceiveData> answer;
   if (!own->InfoDetailId.isEmpty()) {
     answer = co_await ReceiveJackpotRewardAsync(own->InfoDetailId);
@@ -102,7 +103,7 @@ Task<> JackpotRankSheet::ClickReceiveButton() {
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = own->PrizeRankAmount,
                                .BonusName = TextOf("JackpotRankTitle")};
-  Celebrate({.Lines = {line}}, PaidTerms(answer->Data));
+  Celebrate({.Lines = {line}, .Owner = owner}, PaidTerms(answer->Data));
   ReceiveButton->SetInteractable(false);
 }
 
