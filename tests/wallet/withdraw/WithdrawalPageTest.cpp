@@ -901,6 +901,40 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   EXPECT_FALSE(Screen.Find("SubmitBtn")) << "it was chosen for the address before";
 }
 
+TEST_F(WithdrawalPageTest, AnAccountThatWasChangedElsewhereStandsReadyAfterTheRefusal) {
+  Open();
+  const QString player = PlayerInformation::Instance().PlayerData()->Id;
+  const AccountParameters changed{
+      {"name", "Asha Demo"}, {"bankId", "2"}, {"account", "111122223333"}, {"branchCode", "DEMO0001234"}};
+  ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "1", changed))->Data);
+  Type("MoneyInputField", "1234");
+  Submit("not your bound account");
+  Dialogs().ClearAllPopupDialog();
+  ASSERT_TRUE(
+      WaitUntil([&] { return Screen.Find("SubmitBtn") && Input("account").Text() == "111122223333"; }));
+  EXPECT_EQ(AmountField(), "1234");
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountParams"]["account"].ToText(), "111122223333");
+}
+
+TEST_F(WithdrawalPageTest, ARefusalLeavesAnAccountThatWasOnlyTyped) {
+  Open();
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Input("address").SetText(QString(30, 'a'));
+  ChooseNetwork("ERC20");
+  Break(kWithdrawPath, "body", R"({"code": "200", "data": {"success": false, "errMsg": "Not now"}})");
+  const int forms = Sandbox.RequestCount(kWithdrawFieldsPath);
+  Submit("Not now");
+  Dialogs().ClearAllPopupDialog();
+  Sandbox.ClearFaults();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawFieldsPath) > forms; }));
+  ASSERT_TRUE(Has("SubmitBtn"));
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountParams"]["address"].ToText(), QString(30, 'a'));
+  EXPECT_EQ(Orders().at(0)["accountType"].ToText(), "ERC20");
+}
+
 TEST_F(WithdrawalPageTest, AnAccountThatTheServerMasksIsItsOwnToJudge) {
   Break(kWithdrawFieldsPath, "body", R"({"code": "200", "data": {"updateAccount": true, "fields": [
       {"fieldKey": "account", "fieldName": "Account number", "require": true, "tipsRule": "^\\d{9,18}$",
