@@ -9,7 +9,7 @@
 
 #include "core/json/Json.h"
 
-// The numbers stand in the file.
+// The numbers are stored in the file, so they must not change.
 enum class SmsCaptchaType : int32_t {
   Withdraw_SmsVerifyCode = 0,
   Generally_SmsVerifyCode = 1,
@@ -47,7 +47,7 @@ void SaveSmsCaptchas(const SmsCaptchaList& list);
 
 void UseSmsCaptcha(const QString& username, SmsCaptchaType type, int64_t expiration);
 void DeleteSmsCaptcha(const QString& username, SmsCaptchaType type);
-// Also one that has ended.
+// The entry of that account and kind, even if its wait is over.
 std::optional<SmsCaptchaInfo> GetSmsCaptcha(const QString& username, SmsCaptchaType type);
 
 }  // namespace SmsCaptchaManager

@@ -1,7 +1,7 @@
 #pragma once
 
-// The red packets that wait to pop up, and which the player has seen since logging in. It shows nothing
-// itself: others take entries from the queue, and the popup reports what it has shown.
+// PacketData holds the red packets that wait to pop up, and which ones the player has seen since he logged
+// in. It shows nothing itself: others take entries from the queue, and the popup reports what it has shown.
 
 #include "core/common/Singleton.h"
 #include "data/activity/PacketUnitData.h"
@@ -44,7 +44,7 @@ class PacketData : public Singleton<PacketData> {
 
   void ClearPacketGrab() { PacketGrabUnitDatas.clear(); }
   void ClearPacketGiven() { PacketGivenUnitDatas.clear(); }
-  // All but ShowIndex.
+  // Empties everything but ShowIndex.
   void ClearAll();
 
  private:
