@@ -26,7 +26,7 @@ class LineDetector : public std::enable_shared_from_this<LineDetector> {
   bool IsRunning = false;
   bool IsReporting = false;
 
-  // Of the last report.
+  // The outcome of the last report.
   bool IsSuccess = false;
   QString ErrorMessage;
   QString FriendlyCode;
