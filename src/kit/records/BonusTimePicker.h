@@ -28,7 +28,7 @@ class BonusTimePicker : public UIComponent {
   // something.
   void SetData(const RecordFilter& filter, const QStringList& kindNames,
                std::function<void(const RecordFilter&)> onPicker);
-  // For kinds that come with the first reply.
+  // Sets only the names of the kinds, for those that come with the first reply.
   void SetKindNames(const QStringList& kindNames);
   const RecordFilter& Filter() const { return filter_; }
 
