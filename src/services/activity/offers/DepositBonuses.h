@@ -182,6 +182,7 @@ namespace ActivityService {
 Task<ApiReply<JsonValue>> SevenDayRechargeApplyAsync(const QString& id);
 // The server decides which tier is paid.
 Task<ApiReply<ActivityReceiveRewardData>> GetCashBackReceiveAsync();
+// Nothing in the client calls it.
 Task<ApiReply<Decimal>> GetMaxBonusWithAllChannelAsync();
 
 }  // namespace ActivityService

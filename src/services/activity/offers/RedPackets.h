@@ -99,7 +99,7 @@ struct GrabPacketLuckyDrawResult {
 namespace ActivityService {
 
 Task<ApiReply<std::vector<PacketGrabTrigger>>> GetPacketGrabTriggerAsync();
-// Without an id: those of all activities.
+// The packets of one activity, or those of all without an id.
 Task<ApiReply<std::vector<PacketGivenTrigger>>> GetPacketGivenTriggerAsync(const QString& id = {});
 // Opens a packet of either kind. A success without a payload is a packet that held nothing.
 Task<ApiReply<GrabPacketLuckyDrawResult>> PacketLuckyDrawAsync(const QString& messageId,

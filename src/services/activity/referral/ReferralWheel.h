@@ -107,7 +107,7 @@ struct RecommendWheel {
   }
 };
 
-// Repeats the slice that was hit.
+// The result of a spin, which repeats the slice that was hit.
 struct RecommendWheelSpinResult {
   BonusType bonusType{};
   Decimal BonusRate;

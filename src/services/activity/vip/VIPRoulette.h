@@ -28,10 +28,11 @@ struct RouletteAwardAnnouncementData {
 struct VIPRouletteNumData {
   QString StrVIPMedal;  // medal ids, joined by ","
   QString StrVIPLevel;  // a range, or grades joined by ","
-  Decimal RouletteNum;  // of draws
+  Decimal RouletteNum;  // how many draws there are
   Decimal OrderNum;
 
   QStringList VIPMedalList() const;
+  // Nothing in the client calls it.
   QStringList VIPLevelList() const;
   QStringList VIPRangs() const;
 
@@ -207,7 +208,7 @@ struct LuckyDrawRequestData {
 Task<ApiReply<RouletteDrawResultData>> LuckyDrawAsync(const QString& activityMessageId,
                                                       const QString& vipLevel, const QString& medalId);
 Task<ApiReply<DrawRecordData>> DrawRecordAsync(int32_t pageNo, int32_t pageSize);
-// Any reply holds for a minute.
+// Any reply is cached for a minute.
 Task<ApiReply<std::vector<RouletteGameAPIData>>> GetRouletteGameNameAsync();
 
 }  // namespace ActivityService
