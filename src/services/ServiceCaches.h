@@ -7,7 +7,7 @@
 
 namespace ServiceCaches {
 
-// Drops all cached replies. Call it at a logout, and before a line is chosen.
+// Drops all cached replies: whenever the player changes, and before a line is chosen.
 void Clear();
 // Drops the cached replies with these keys. Call it when what they tell may have changed.
 void Drop(const QStringList& keys);

@@ -46,18 +46,19 @@ class ServiceCall {
   ServiceCall& AsForm();
   ServiceCall& AsJson();
 
-  // A successful reply answers the next calls, too, until its time is up or its key is removed. The key
-  // begins with "cache:". Each caller gets a copy, so that nobody can change what the next one reads.
+  // Caches a successful reply, which then answers the next calls, too, until its time is up or its key is
+  // dropped. The key begins with "cache:". Each caller gets a copy, so that nobody can change what the next
+  // one reads.
   ServiceCall& Kept(const QString& key, int seconds = kShortTime);
-  // Like Kept, but a reply is kept whatever its code is.
+  // Like Kept, but caches a reply whatever its code is.
   ServiceCall& KeptWhateverItSays(const QString& key, int seconds = kShortTime);
   // The text that stands before the path in the error when no reply comes.
   ServiceCall& FailsWith(const QString& text);
-  // An HTTP status other than 200 is an error with the status as its text.
+  // Makes an HTTP status other than 200 an error with the status as its text.
   ServiceCall& NeedsStatusOk();
-  // A refusal is an error with the server's message.
+  // Makes a refusal an error with the server's message.
   ServiceCall& NeedsSuccess();
-  // An unreadable body, such as an error page, gives none as an empty one does, instead of an error.
+  // Makes an unreadable body, such as an error page, give null as an empty one does, instead of an error.
   ServiceCall& MayGiveNone();
   // Call it for every write that pays or changes something. The write is sent at most once, whatever happens,
   // and without an answer only its own screen tells the player. Await it through AnswerOf.

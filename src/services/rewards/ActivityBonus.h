@@ -107,7 +107,7 @@ struct ActivityBonusData {
   // The name of one of the client's own pictures, which is shown in place of the server's.
   QString BonusArt;
   QString IconPath;
-  QString ApiTypeName;   // of a coupon
+  QString ApiTypeName;   // a coupon's kind of games
   Decimal CanDrawCount;  // draws left after one that won nothing
   // Where a sum of money lies once it was paid. RewardPlace fills in both. A frozen sum lies in the bonus
   // wallet, any other in the balance, where it may ask for turnover before a withdrawal.

@@ -90,7 +90,8 @@ inline constexpr auto EnumTexts<DepositOrderSourceType> = std::to_array<EnumText
 
 namespace DepositService {
 
-// Travels with an order and comes back in a push once it is paid, to be reported to the trackers.
+// What the trackers are told of a deposit. It travels with the order, and comes back in a push once that is
+// paid.
 struct BurialPointData {
   QString Currency;
   QString ItemId;

@@ -85,7 +85,7 @@ using GrabPacketData = GivenPacketData;
 struct GrabPacketLuckyDrawResult {
   QString VipId;  // the name of the level that earned an extra
   Decimal Amount;
-  Decimal Bonus;  // that extra
+  Decimal Bonus;  // the extra of that VIP level
   ::PopupType PopupType = ::PopupType::UNAUDITED;
 
   static constexpr auto Fields() {

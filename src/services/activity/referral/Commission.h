@@ -70,7 +70,7 @@ struct CommissionTeamListData {
   }
 };
 
-// One settlement.
+// One settlement of the commission.
 struct CommissionBonusDetailData {
   QString SettlementTime;  // as the server writes it
   ::ReceiveStatus ReceiveStatus{};

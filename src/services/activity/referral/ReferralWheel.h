@@ -69,7 +69,7 @@ struct ActivityI18Info {
   }
 };
 
-// One slice.
+// One slice of the wheel.
 struct RecommendWheelDetail {
   BonusType bonusType{};
   Decimal BonusRate;  // the multiple or the rate, as bonusType says

@@ -9,7 +9,7 @@
 #include "services/activity/vip/DrawStateData.h"
 #include "services/rewards/ActivityBonus.h"
 
-// A recent winner.
+// A recent winner of the roulette.
 struct RouletteAwardAnnouncementData {
   QString Username;
   QString ProfileIcon;
@@ -24,7 +24,7 @@ struct RouletteAwardAnnouncementData {
   }
 };
 
-// One table.
+// One table of the roulette.
 struct VIPRouletteNumData {
   QString StrVIPMedal;  // medal ids, joined by ","
   QString StrVIPLevel;  // a range, or grades joined by ","
