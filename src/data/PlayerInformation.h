@@ -1,7 +1,7 @@
 #pragma once
 
-// The current session: session id, push token, the player's profile and balances, and the events through
-// which every screen learns of a login, a logout or a refresh.
+// PlayerInformation holds the current session: session id, push token, the player's profile and balances, and
+// the events through which every screen learns of a login, a logout or a refresh.
 
 #include <functional>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-// Every persistent flag of the client by name, so that no screen spells a key. Nothing is held here: reads
-// and writes go straight to the preferences, passwords and tokens to the secret store.
+// PreferenceData has every persistent flag of the client by name, so that no screen spells a key. It holds
+// nothing itself: reads and writes go straight to the preferences, passwords and tokens to the secret store.
 
 #include "core/common/LocalTime.h"
 #include "core/common/Ref.h"

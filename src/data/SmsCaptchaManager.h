@@ -1,7 +1,7 @@
 #pragma once
 
-// Until when no new verification code may be asked for, per account and kind of code. It lives in a file, so
-// that closing a window or the application doesn't end the wait.
+// SmsCaptchaManager keeps until when no new verification code may be asked for, per account and kind of code.
+// It keeps that in a file, so that closing a window or the application doesn't end the wait.
 
 #include <QString>
 #include <optional>

@@ -1,7 +1,7 @@
 #pragma once
 
-// The accounts that were used on this device, for a quick switch. Names lie in a file, passwords in the
-// secret store.
+// AccountManager keeps the accounts that were used on this device, for a quick switch. Names lie in a file,
+// passwords in the secret store.
 
 #include <QString>
 #include <vector>

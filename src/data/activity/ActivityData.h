@@ -50,8 +50,8 @@ class ActivityData : public Singleton<ActivityData> {
 
   // These four never fail.
   Task<> GetActivityHomeDataAsync(QString customInfoId);
-  // Whether the site has an activity of the kind. A caller with an action for a failure has the player told
-  // of it; otherwise there is no toast.
+  // Whether the site has an activity of that kind. The player is told of a refusal only if there is an action
+  // for a failure.
   Task<bool> CheckPlayerActivityAsync(ActivityType type, Action onFailed = {});
   Task<Ref<ActivityDetailData>> GetActivityDetailsAsync(QString activityId);
   Task<Ref<VIPPromotionInfoData>> VIPPromotionInfoAsync(QString oldLevel, QString newLevel);
@@ -124,7 +124,8 @@ class ActivityData : public Singleton<ActivityData> {
   // True until the registration wheel's popup has opened once in this run of the program.
   bool IsFirstOpenPopupRegisterWheel() const { return firstOpenPopupRegisterWheel_; }
   void EndFirstOpenPopupRegisterWheel() { firstOpenPopupRegisterWheel_ = false; }
-  // The same for the jackpot. Nothing in the client calls it.
+  // True until the jackpot's digits have rolled once in this run of the program. Nothing in the client calls
+  // it.
   bool IsFirstOpenJackpot() const { return firstOpenJackpot_; }
   void EndFirstOpenJackpot() { firstOpenJackpot_ = false; }
 

@@ -37,7 +37,8 @@ class PacketData : public Singleton<PacketData> {
   bool CheckRewardNeedShow(const ManualReward& reward) const;
   void AddShowed(const PacketUnitData& entry);
 
-  // Ends with the UTC date, so that a grab packet shows again the next day.
+  // The keys under which packets count as shown. That of a grab packet ends with the UTC date, so that it
+  // shows again the next day.
   static QString GetGrabShowedKey(const PacketGrabTrigger& trigger);
   static QString GetGivenbShowedKey(const PacketGivenTrigger& trigger);
   static QString GetRewardShowedKey(const ManualReward& reward);

@@ -1,7 +1,7 @@
 #pragma once
 
-// The player's favourite games as the server knows them, so that a tile shows its mark without a request.
-// Whoever sends a change mirrors it here once the server has confirmed it.
+// GameCollectData holds the player's favourite games as the server knows them, so that a tile shows its mark
+// without a request. Whoever sends a change mirrors it here once the server has confirmed it.
 
 #include "core/common/Singleton.h"
 #include "engine/Task.h"
@@ -15,6 +15,7 @@ class GameCollectData : public Singleton<GameCollectData> {
 
   Event<> OnDataChangeEvent;
 
+  // Nothing in the client calls it.
   const Favourites& DicData() const { return dicData_; }
   bool IsCollect(const QString& gameId) const { return !gameId.isNull() && dicData_.Contains(gameId); }
   // Ask this before you send a new favourite, because AddData knows no limit.

@@ -13,6 +13,7 @@ namespace {
 
 using PlayerSession::Presence;
 
+// Whose money lies at which provider.
 struct Stay {
   PlayerSession::Owner Player;
   QString ApiId;
