@@ -17,7 +17,7 @@ class PrefabSheetLibrary : public Singleton<PrefabSheetLibrary> {
   // Sheet key to the asset key or material name of the current skin.
   inline static QHash<QString, QString> PrefabSheetData;
 
-  // A failure leaves the sheet as it was.
+  // Fetches the sheet, which stays as it was after a failure.
   Task<> DownloadPrefabSheetDataAsync();
   // Adds the values of one skin's column. Nothing in the client calls it.
   void SetPrefabSheetData(const QByteArray& json, const QString& skin);

@@ -19,7 +19,7 @@ class SkinChangSystem : public Singleton<SkinChangSystem> {
     Sprite Found;  // empty when no atlas holds the name
   };
 
-  // Each is empty until it is loaded, and when no host delivers it.
+  // Each atlas is empty until it is loaded, and when no host delivers it.
   SpriteAtlas LanguagAtlas;
   SpriteAtlas CommonSkinAtlas;
   SpriteAtlas PopupSkinAtlas;

@@ -13,7 +13,7 @@ class GoogleSignInManager : public Singleton<GoogleSignInManager> {
 
   QString WebClientID;
 
-  // Later calls do nothing. Tests bring a platform of their own.
+  // Only the first call counts. Tests bring a platform of their own.
   void Init(std::shared_ptr<GooglePlatform> platform = nullptr);
   bool HasPlatform() const { return signInService_ != nullptr; }
   bool IsUseGoogleAnalytics() const;

@@ -1,9 +1,9 @@
 #pragma once
 
-// PushConnection keeps the push channel open while a player is logged in. After a short drop the channel
-// reconnects by itself within a second, but only a few times in its life (WebSocketSettings). Once it has
-// given up, PushConnection opens it again: after growing pauses, which spare network and server, and at once
-// when the device has a network again or AskAgain is raised.
+// PushConnection keeps the push channel open while a player is logged in. After a drop the channel itself
+// tries again a second later, but only a few times in its life (WebSocketSettings). Once it has given up,
+// PushConnection opens it again: after growing pauses, which spare network and server, and at once when the
+// device has a network again or AskAgain is raised.
 
 #include <functional>
 

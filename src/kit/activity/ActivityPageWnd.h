@@ -24,7 +24,8 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   Part<TextItem> DescriptionText{this, "DescriptionText"};
   Part<ButtonItem> RetryBtn{this, "ReloadButton"};
 
-  // Without an id it goes back at once. Ends when the activity is drawn, or its failure shown.
+  // Shows the activity with that id. Without an id the window goes back at once. Ends when the activity is
+  // drawn, or its failure shown.
   Task<> SetData(QString activityId, Action backAction);
   bool ShowsOffer(const QString& activityId) const override {
     return activityId == activityId_ && figures_.IsReady();

@@ -31,7 +31,7 @@ class RecordList : public UIComponent {
   Part<BonusTimePicker> TimePicker{this, "TimePicker"};
   Part<PagedList> Rows{this, "Rows"};
 
-  // Ends with the first page; true when that is shown.
+  // Loads the first page. True when that is shown.
   Task<bool> Load(const QStringList& kindNames, Fetch fetch,
                   const RecordFilter& filter = RecordFilter::LastDays());
   Task<bool> Reload();
