@@ -1,6 +1,7 @@
 #pragma once
 
-// A plain link to a community, without the player's own. Nothing in the client places it.
+// A button with a community's picture, which opens the community's link as it stands. Nothing in the client
+// places it.
 
 #include "services/site/CommunityService.h"
 #include "ui/UIComponent.h"
