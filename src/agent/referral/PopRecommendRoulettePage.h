@@ -13,10 +13,10 @@ class PopRecommendRoulettePage : public BasePopup {
   Part<QQuickItem> RouletteHost{this, "RouletteHost"};
   Part<HideTodayToggle> AdNotShowToggle{this, "NotShowToggle"};
 
-  // The wheel's own style, else the one of the site's settings, by its name or its number.
+  // The style to show: the wheel's own, else the one that the site's setting gives by its name or its number.
   static RecommendWheelRouletteType WantedType(const RecommendWheel& wheel, const QString& siteSetting);
 
-  // Closes when there is no wheel, or its style can't be loaded.
+  // Loads the wheel. The popup closes when there is none, or when its style can't be loaded.
   void SetData(Action closeAction);
   void ForceSwitch(RecommendWheelRouletteType type);
 
