@@ -11,7 +11,7 @@ struct CoinEntry {
   QString Text;
   Decimal Amount;
 
-  // At most what is available.
+  // Reads what was typed. The amount is at most what is available.
   static CoinEntry Read(const QString& typed, const Decimal& available, const Culture& culture);
   // Reads the field as the site writes numbers, and corrects its text.
   static Decimal Take(TextFieldItem& field, const Decimal& available);
