@@ -18,11 +18,12 @@ class PopRecommendRoulettePage : public BasePopup {
 
   // Loads the wheel. The popup closes when there is none, or when its style can't be loaded.
   void SetData(Action closeAction);
+  // Shows the wheel in that style. Nothing in the client calls it.
   void ForceSwitch(RecommendWheelRouletteType type);
 
  private:
   Task<> Load(std::optional<RecommendWheelRouletteType> forcedType);
-  // False when there is nothing to show.
+  // Shows the wheel in the style that is wanted. False when there is nothing to show.
   Task<bool> SpawnOrReplaceAsync(std::optional<RecommendWheelRouletteType> forcedType);
 
   std::shared_ptr<RecommendRouletteComponent> current_;

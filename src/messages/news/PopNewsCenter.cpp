@@ -128,7 +128,7 @@ void PopNewsCenter::ClickLinkPage(NewsCenterDetailData message) {
 }
 
 void PopNewsCenter::ClickCloseBtn() {
-  // Who closes it is done with the pages that he hasn't turned to, too.
+  // Who closes the popup is done with the pages that he hasn't turned to, too.
   for (const NewsCenterDetailData& message : NewsCenterDetailDatas)
     NewsCenterData::Instance().SetPoppedUp(message.Id);
   RecountWhenReported();

@@ -13,7 +13,7 @@ class SidebarCommunityUnit : public UIComponent {
   Part<PictureSlot> CoverImage{this, "CoverImage"};
 
   using OpenLink = std::function<void(const QString& link)>;
-  // The icon stands in for a cover that is missing or doesn't load.
+  // defIconImage stands in for a cover that is missing or doesn't load.
   void SetData(const CommunityUnitData& data, const QUrl& defIconImage, OpenLink openLinkAction);
   void UpdateData();
   void Show() { Object()->SetActive(true); }
