@@ -54,7 +54,7 @@ class LobbyScene : public WindowStack {
              return window.SetData(inputs..., std::move(back));
            }));
   }
-  // Has an open window run its back action.
+  // Closes the window by its own back action, if it is open.
   void CloseWnd(const AssetsConfigData& config);
   // Closes the game that is played, if any, without the entry popups that would follow it.
   void LeaveGame();

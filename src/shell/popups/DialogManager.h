@@ -180,7 +180,7 @@ class DialogManager : public SceneComponent {
                  bool exclamationMark = false);
   ToastWnd* ToastWndInstance() const;
 
-  // Failed exchanges. Defined in errors/ResponsePolicy.cpp and errors/HttpErrorStatusWnd.cpp.
+  // Failed exchanges. Defined in shell/errors/ResponsePolicy.cpp and shell/errors/HttpErrorStatusWnd.cpp.
 
   void AddApiConnectRequest();
   void AddApiConnectResponse();
@@ -204,8 +204,8 @@ class DialogManager : public SceneComponent {
   void SetVersionProgress(float downloadProgress);
   void CloseVersionProgress();
 
-  // Openers. One that has a gate is defined in lobby/PopupOpeners.cpp and ends in its Load step below; all
-  // others, and those steps, are defined beside their popup.
+  // Openers. One that has a gate is defined in shell/lobby/PopupOpeners.cpp and ends in its Load step below;
+  // all others, and those steps, are defined beside their popup.
 
   void ShowAllFAB(bool isShow);
   // The group of floating buttons. Null until it has been shown. Nothing in the client calls it.
