@@ -1,6 +1,6 @@
 #pragma once
 
-// The channels' rebates, in words.
+// Puts into words and figures what the payment channels pay back.
 
 #include "kit/activity/TierTable.h"
 #include "kit/forms/ChannelNames.h"
@@ -14,8 +14,8 @@ std::vector<RebateDetailList> ActiveChannels(const std::vector<RebateDetailList>
 // The highest rate; where all are sums, the highest sum. Empty when nothing is paid.
 QString BestText(const std::vector<RebateDetailList>& channels);
 
-// The least amount that earns a rebate each time, and the channels that pay it then. Where only first ones
-// earn, any amount does.
+// The least amount that earns a rebate at every payment, and the channels that pay one for it. Where only
+// first payments earn a rebate, any amount does, and Amount is 0.
 struct Payment {
   Decimal Amount;
   QStringList Channels;

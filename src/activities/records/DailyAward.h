@@ -4,7 +4,7 @@
 #include "services/activity/offers/BetBonusData.h"
 #include "ui/UIComponent.h"
 
-// What the templates of daily awards go by: "due", "received" or "none".
+// The award's status, as the templates of daily awards name it: "due", "received" or "none".
 inline QString AwardStatusOf(const Ref<BetBonusData>& award) {
   if (!award || award->ReceiveStatus == ReceiveStatus::NoData) return "none";
   return award->ReceiveStatus == ReceiveStatus::Received ? "received" : "due";

@@ -1,6 +1,7 @@
 #pragma once
 
-// One reel. Its template draws the faces around "position", which counts faces and goes round and round.
+// A reel of the relief draw. Its template draws the faces around "position", which counts faces and goes
+// round and round.
 
 #include "engine/Tween.h"
 #include "ui/UIComponent.h"

@@ -1,13 +1,13 @@
 #pragma once
 
-// What the seven-day bonus says, by the site's audit model.
+// The state and the texts of the seven-day bonus, which depend on the site's audit model.
 
 #include "services/activity/ActivityDetail.h"
 #include "services/site/PublicConfig.h"
 
 namespace SevenDayRules {
 
-// The server's state, moved on by what has happened since it was written.
+// The state that the server gave, brought up to date by the time and by the player's bets.
 SevenDayBonusApplyStatus StatusOf(const SevenDayBonusDetailData& bonus, WithdrawAuditModel model,
                                   SiteTime now);
 // Empty for an activity without terms.

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the sign-in popup makes of the server's progress.
+// Works out what the sign-in popup shows from the progress that the server gives.
 
 #include <span>
 
@@ -17,7 +17,7 @@ inline bool AreConditionsUnmet(const SignProcessData& process) {
   return LacksDeposit(process) || LacksBet(process);
 }
 
-// The days, with today's state as the conditions make it.
+// The days of the calendar. Today's state follows from whether its conditions are met.
 std::vector<SignDayData> CorrectedDays(const SignProcessData& process);
 // The index of the day that the calendar opens on.
 std::optional<size_t> TargetDay(std::span<const SignDayData> days);
