@@ -79,7 +79,8 @@ void FreezeBonusDetailWnd::ClickSelectType(AuditBonusStatus status) {
   Forget("the batches of a fund", Details->Load(NewFetch()));
 }
 
-// The first page comes to its end, however often money moves.
+// Loads the batches anew, but never interrupts the first page: it comes to its end, however often money
+// moves.
 void FreezeBonusDetailWnd::Renew() {
   if (!IsEnabled() || Details->PageNo() == 0) return;
   Forget("the newest batches of a fund", Details->Renew(NewFetch(), PagedList::OnFailure::KeepsRows));
