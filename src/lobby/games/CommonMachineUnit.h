@@ -25,7 +25,7 @@ class CommonMachineUnit : public UIComponent {
   const GameMachineContent& ViewData() const { return viewData_; }
   bool IsCollect() const;
 
-  // A titled one is the variant that carries the game's title, where there is one.
+  // Loads a game's cover. With isTitled it is the variant that carries the game's title, where there is one.
   static void LoadCover(PictureSlot& slot, const QString& cover, bool isTitled = true, int delayLoad = 0);
 
  protected:

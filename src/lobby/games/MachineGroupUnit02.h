@@ -17,7 +17,7 @@ class MachineGroupUnit02 : public SceneComponent {
   void SetData(std::span<const GameMachineContent> games, const CommonMachineUnit::ClickAction& onClick,
                int delayLoad = 0, bool isShowCollectButton = true);
 
-  // For tiles that come later.
+  // Keeps the room of that many tiles, which come later.
   void KeepRoomFor(size_t count) { count_.Set(static_cast<int>(count)); }
 
   size_t Count() const { return tiles_.Count(); }

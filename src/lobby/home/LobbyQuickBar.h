@@ -11,7 +11,7 @@
 
 struct QuickEntryModel;
 
-// A built-in button has a key, a name and figures; one of the site's own is only its picture.
+// A shortcut of the bar. A built-in one has a key, a name and figures; the site's own have only a picture.
 struct LobbyQuickBarButtonUnitData {
   QString Key;
   QString Name;
