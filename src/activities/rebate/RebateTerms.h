@@ -8,10 +8,10 @@
 
 namespace RebateTerms {
 
-// "1.5%", "₹ 20", or "-" for none.
+// A cashback as a text: "1.5%", "₹ 20", or "-" for none.
 QString CashbackText(RebateBonusTypeType type, const Decimal& bonus);
 std::vector<RebateDetailList> ActiveChannels(const std::vector<RebateDetailList>& channels);
-// The highest rate; where all are sums, the highest sum. Empty when nothing is paid.
+// The best rebate as a text: the highest rate, or the highest sum if no channel pays by rate. Empty for none.
 QString BestText(const std::vector<RebateDetailList>& channels);
 
 // The least amount that earns a rebate at every payment, and the channels that pay one for it. Where only
@@ -26,7 +26,7 @@ struct Table {
   QStringList HeadKeys;
   std::vector<TierTable::Row> Rows;
 };
-// A row for each active channel, and a column for each kind of cashback that one of them pays.
+// A table with a row for each active channel, and a column for each kind of cashback that one of them pays.
 Table Overview(const PerRebateDetailData& terms, const ChannelNames& names = {});
 
 }  // namespace RebateTerms

@@ -10,7 +10,7 @@ inline QString AwardStatusOf(const Ref<BetBonusData>& award) {
   return award->ReceiveStatus == ReceiveStatus::Received ? "received" : "due";
 }
 
-// Names the clock by which a day of such an award ends.
+// The text that names the clock by which the day of a daily award ends.
 inline QString AwardTimeText() {
   const auto& site = LobbyGameListData::Instance().SiteData;
   return TextOf("TermsLocalTime", {{"TimeGMT", site ? site->TimeZone : QString()}});

@@ -11,7 +11,7 @@ class InfiniteSlotMachine : public UIComponent {
   void SetData(const QStringList& faces);
   // Spins until it is stopped.
   void Player();
-  // Runs on to that face and rests there.
+  // Lets the reel run on to the face at that index, where it rests.
   void Stop(int index);
 
  protected:

@@ -37,7 +37,7 @@ struct ActivityRow {
 
 namespace ActivityRows {
 
-// A newcomer's bonus that is still open is the tab's only row.
+// Whether the newcomer's bonus is still open. It is the tab's only row then.
 bool IsNewcomer(const ActivityParticipationResult& result);
 // The tab's rows. Activities in which the player can do something now come first, those that are done for
 // today last.

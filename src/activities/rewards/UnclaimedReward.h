@@ -14,7 +14,7 @@ struct UnclaimedReward {
 
   // The rewards of both lists, the limited ones first.
   static std::vector<UnclaimedReward> AllOf(const UnReceiveAllBonusRecordResult& lists);
-  // "300 Gold coins"
+  // An amount with the name of the site's coins, such as "300 Gold coins".
   static QString CoinText(const Decimal& amount);
 
   QStringList Ids() const;

@@ -13,7 +13,7 @@ SevenDayBonusApplyStatus StatusOf(const SevenDayBonusDetailData& bonus, Withdraw
 // Empty for an activity without terms.
 QString Terms(const ActivityDetailData& detail, WithdrawAuditModel model);
 QString EarnedText(const Decimal& amount, ActivityBonusSendWayEnum sendWay, WithdrawAuditModel model);
-// "30 : 05 : 07"
+// The countdown's text, such as "30 : 05 : 07".
 QString TimeLeft(std::chrono::seconds left);
 
 }  // namespace SevenDayRules

@@ -27,7 +27,7 @@ double MilestoneProgress(std::span<const SignDayData> milestones, const Decimal&
 
 // "???" keeps a reward of 0 a surprise.
 QString RewardText(const Decimal& amount);
-// The built-in picture that the path's file is named after, else the one at the index, else the last.
+// The built-in picture with the name of the path's file, else the one at the index, else the last.
 QString LocalIcon(const QString& iconPath, const QStringList& sprites, int index);
 
 }  // namespace SignInRules

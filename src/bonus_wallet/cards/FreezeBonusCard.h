@@ -13,8 +13,7 @@ struct WalletCard {
   // The setting of the automatic allocation. Points or coins that are spent automatically have no button.
   GetAutoAllocationData AutoData;
   bool IsShowRecommendFinger = false;
-  // Spends points or coins on the card. Without this action the card has neither buttons nor the tip, as in a
-  // popup.
+  // Spends points or coins on the card. Without it the card has neither buttons nor the tip, as in a popup.
   std::function<void(AuditBonusType, const BonusCardData&)> SpendAction;
 };
 

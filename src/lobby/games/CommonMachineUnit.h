@@ -22,6 +22,7 @@ class CommonMachineUnit : public UIComponent {
                              int delayLoad = 0);
   CommonMachineUnit& SetClick(ClickAction action);
 
+  // Nothing in the client calls it.
   const GameMachineContent& ViewData() const { return viewData_; }
   bool IsCollect() const;
 

@@ -41,7 +41,7 @@ class MachineGroupUnit01 : public RecordCell<GameRow> {
   Part<MachineGroupUnit02> Games{this, "Games"};
 };
 
-// "All", then the name of each.
+// The choices of a filter: "All", then the name of each record.
 template <class Record>
 QStringList ChoicesOf(const std::vector<Record>& records, QString Record::* name) {
   QStringList names{TextOf("GameListAll")};

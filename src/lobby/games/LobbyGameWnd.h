@@ -26,6 +26,7 @@ class LobbyGameWnd : public BaseCanvasWnd {
   void SetData(CategoryNavigationType mode, const QString& apiTypeId, const QString& apiId,
                Action closeAction);
 
+  // The games listed so far. Nothing in the client calls it.
   const std::vector<GameMachineContent>& Games() const { return games_; }
 
  protected:

@@ -20,6 +20,7 @@ class MachineGroupUnit02 : public SceneComponent {
   // Keeps the room of that many tiles, which come later.
   void KeepRoomFor(size_t count) { count_.Set(static_cast<int>(count)); }
 
+  // Nothing in the client calls Count and Tile.
   size_t Count() const { return tiles_.Count(); }
   CommonMachineUnit& Tile(size_t index) const { return tiles_[index]; }
 

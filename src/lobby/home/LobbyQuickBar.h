@@ -27,6 +27,7 @@ class LobbyQuickBarButtonUnit : public UIComponent {
   Part<GifImage> GifIcon{this, "GifIcon"};
 
   void SetData(const LobbyQuickBarButtonUnitData& data);
+  // Nothing in the client calls it.
   const LobbyQuickBarButtonUnitData& Data() const { return data_; }
 
  protected:

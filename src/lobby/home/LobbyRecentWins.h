@@ -16,6 +16,7 @@ class LobbyRecentWins : public UIComponent {
   // Asks the server for the wins, and hands them to the action. Nothing in the client calls it.
   static Task<> GetRankData(RankType type, std::function<void(std::vector<RankUnitData>)> finishAction);
   bool HasWins() const { return UnitEX->GetNumberOfCells() > 0; }
+  // The win in view. Nothing in the client calls it.
   int SelectIndex() const { return selectIndex_; }
 
  protected:
