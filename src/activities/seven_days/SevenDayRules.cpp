@@ -17,8 +17,7 @@ QString Whole(const Decimal& value) {
   return Money::Figure(value.Truncate(0));
 }
 
-// The second line of all terms tells the bonus and its ceiling. A bonus without a ceiling is told by its
-// rate.
+// The second line of all terms tells the bonus and its ceiling. Without a ceiling it tells the rate.
 QString WithoutCeiling(const QString& terms, const QString& hours, const Decimal& rate) {
   QStringList lines = terms.split('\n');
   if (lines.size() > 1)
@@ -61,7 +60,7 @@ QString Terms(const ActivityDetailData& detail, WithdrawAuditModel model) {
                                     {"Currency2", sign},
                                     {"Currency3", sign},
                                     {"TotalBet", Money::Figure(detail.Audit.Truncate(0) * kExampleBonus)}}));
-    // The lines behind these two are about bets.
+    // Without turnover only the first two lines hold: the others are about bets.
     return detail.Audit > 0 ? terms : terms.section('\n', 0, 1);
   }
 
