@@ -20,7 +20,8 @@ struct TrackPoint {
   }
 };
 
-// Letters in "data", or a drag across the picture at the size at which it was shown.
+// The player's answer to a captcha: letters in "data", or a drag across the picture at the size at which the
+// client showed it.
 struct CaptchaAnswer {
   QString Id;
   QString Data;
