@@ -13,7 +13,7 @@ constexpr const char* kVipClub = "vip";
 
 struct ChestKind {
   const char* Type;
-  int Vip::Grade::*Amount;
+  int Vip::Grade::* Amount;
 };
 constexpr ChestKind kChestKinds[] = {{"wallet", &Vip::Grade::Bonus},
                                      {"wallet_withdrawable", &Vip::Grade::Cash},
@@ -85,7 +85,7 @@ Decimal DueInChests(Account& player, const QString& type) {
 }
 
 JsonValue MedalRow(const Vip::Medal& medal, int ownGrade) {
-  const auto sum = [&](int Vip::Grade::*amount) {
+  const auto sum = [&](int Vip::Grade::* amount) {
     int total = 0;
     for (int grade = medal.FirstGrade; grade <= medal.LastGrade; ++grade)
       total += Vip::Grades()[grade].*amount;
