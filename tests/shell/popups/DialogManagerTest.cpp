@@ -20,7 +20,7 @@ struct DialogManagerTest : DialogFixture {
   static void Show(DialogManager::Action closeAction) {
     Dialogs().Show<PlainWnd>(kSample, closeAction, kSample);
   }
-  // Gives the popup's close action.
+  // Opens a popup and returns the action that closes it.
   DialogManager::Action Open(const QString& key, DialogManager::Action closeAction = {}) {
     DialogManager::Action close;
     Await(Dialogs().Open<PlainWnd>(key, closeAction, [&](PlainWnd&, auto given) { close = given; }));
