@@ -259,7 +259,8 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
       LinkTo(LinkTarget::Activity, ActivityType::VIP, "vip"),
       LinkTo(LinkTarget::Activity, ActivityType::Recommend),
       {.Status = true, .LinkType = LinkType::CustomLink, .Link = address}};
-  // The player has just come back from this activity, and its button must show all the same.
+  // The lobby still names the activity that the player has just left. On the home page its button shows all
+  // the same.
   Lobby().LastOpenActivityId = "vip";
   Configure(entries);
   EXPECT_EQ(Keys(), (QStringList{"DepositWnd", "JackpotWnd", "vip", "AgentActivityPage", address}));

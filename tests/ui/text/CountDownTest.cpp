@@ -40,7 +40,7 @@ TEST_F(CountDownTest, CountsWholeHoursAndFollowsTheSitesClock) {
   Wait(1s);
   EXPECT_EQ(Label->Text(), "32:29:59");
 
-  // A moment is the same in every zone.
+  // A count-down to a moment shows the same in every time zone.
   Label->Start(Clock::Instance().Now() + 100h);
   UseZone("GMT-03:00");
   Wait(1s);
