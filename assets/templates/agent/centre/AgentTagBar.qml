@@ -67,7 +67,7 @@ SceneObject {
             }
         }
     }
-    // They tell that there are more tabs.
+    // Shades at the strip's ends, which tell that there are more tabs.
     Repeater {
         model: 2
         Rectangle {
