@@ -1,4 +1,4 @@
-// Graphic captchas: a puzzle piece to slide into its gap, or letters to type.
+// Makes graphic captchas and checks the answers: a puzzle piece to slide into its gap, or letters to type.
 
 #include <QRandomGenerator>
 #include <cmath>

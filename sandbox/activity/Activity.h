@@ -1,7 +1,7 @@
 #pragma once
 
-// An activity of the site. List, detail, home, red dots and rewards are put together from those that
-// register:
+// An activity of the site. The replies with lists, details, red dots and rewards are put together from all
+// activities that register in this way:
 //
 //   SANDBOX_ACTIVITY(Cashback) {
 //     activity.Id = "cashback";
@@ -16,7 +16,7 @@
 //     };
 //   }
 //
-// Its own paths it adds with SANDBOX_AREA.
+// An activity with paths of its own adds them with SANDBOX_AREA.
 
 #include "art/Pictures.h"
 #include "platform/Platform.h"

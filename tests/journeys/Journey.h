@@ -13,10 +13,10 @@ inline constexpr int kHomePageAsks = 2;
 //     ExpectLobby();
 //   }
 //
-// Most are drawn in memory. With ./test --window each plays as on a player's machine: in a window on a
-// display of its own, with OpenGL and a thread that draws.
+// Most journeys are drawn in memory. With ./test --window each plays as on a player's machine: in a window on
+// a display of its own, with OpenGL and a thread that draws.
 //
-// What is waited for in vain ends the journey, with a picture of the screen as journeys/failed.png.
+// A wait that is in vain ends the journey, with a picture of the screen as journeys/failed.png.
 
 #include <gtest/gtest.h>
 

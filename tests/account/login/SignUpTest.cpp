@@ -565,7 +565,7 @@ TEST_F(SignUpTest, AGuestWhoStandsInForAMemberIsUpgradedJustAsSafely) {
   struct Case {
     QString Phone;
     std::function<void()> Remember;
-    bool StartsAnew;  // or taps "Play as guest"
+    bool StartsAnew;  // restarts the client, or else taps "Play as guest"
   };
   for (const auto& [phone, remember, startsAnew] :
        {Case{"9111111111", ofMember, true}, Case{"9111111112", ofMember, false},

@@ -281,7 +281,7 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
   Lobby().BackToLobbyHomeWnd();
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   LogIn();
-  Configure(entries);  // the home page has fetched the site anew
+  Configure(entries);  // as when the home page has loaded the site's data anew
   Press("JackpotWnd");
   ASSERT_TRUE(Reaches("JackpotWnd"));
   Press("DepositWnd");

@@ -92,7 +92,7 @@ TEST_F(DialogManagerTest, CountsAndClearsPopupsAndPromptsButNotTheServiceButton)
   Dialogs().ShowAllFAB(false);
   EXPECT_FALSE(Find("FBACustomService"));
   Dialogs().ShowAllFAB(true);
-  Open(kOther)();  // a second button would have arrived by now
+  Open(kOther)();  // by then a second floating button would have loaded, if there were one
   EXPECT_EQ(Dialogs().FloatingActionButtonRect->childItems().size(), 1);
   Tap("FBACustomService");
   EXPECT_EQ(TextOf("TitleText"), "Customer service");

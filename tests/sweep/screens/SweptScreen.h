@@ -22,7 +22,7 @@ using Close = std::function<void()>;
 
 enum class Audience {
   Anybody,   // the demonstration player, a new one and a visitor
-  Players,   // the first two
+  Players,   // the demonstration player and a new one
   Demo,      // the demonstration player, for screens that need a history
   Visitors,  // a visitor, for screens that only show while nobody is logged in
 };

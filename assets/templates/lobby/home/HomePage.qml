@@ -8,7 +8,7 @@ CanvasObject {
 
     // Set by the component.
     property bool loading: true
-    // See HomeSkeleton.
+    // The rows of the outline that shows while the page loads; see HomeSkeleton.
     property alias outline: skeleton.outline
     property alias spacing: column.spacing
     readonly property alias scroll: view

@@ -2,8 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// What the scenes of all layouts share; each gives it the faces of its bars. Windows without a parent become its
-// children, above everything here.
+// The lobby's scene as all layouts share it; each gives it the look of its bars. Windows without a parent
+// become its children, above everything here.
 SceneObject {
     id: scene
 
