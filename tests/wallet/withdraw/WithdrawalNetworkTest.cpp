@@ -214,6 +214,7 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
 TEST_F(WithdrawalNetworkTest, APageThatOpensWhileAnAddressIsSavedShowsTheNewOne) {
   LogIn();
   SaveElsewhere({{"address", kOldAddress}});
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetWithdrawFieldsURL)}, {"late", 9000}}));
   Open();
   Give(kNewAddress, "ERC20");
   LeaveWhileSaving([&] {
@@ -223,7 +224,7 @@ TEST_F(WithdrawalNetworkTest, APageThatOpensWhileAnAddressIsSavedShowsTheNewOne)
     Press("Channel usdt");
   });
   ASSERT_TRUE(Has("Field address"));
-  EXPECT_EQ(Input().Text(), kNewAddress);
+  ASSERT_EQ(Input().Text(), kNewAddress);
   Order();
   EXPECT_EQ(Orders().back()["accountParams"]["address"].ToText(), kNewAddress);
   EXPECT_EQ(Orders().back()["accountType"].ToText(), "ERC20");
