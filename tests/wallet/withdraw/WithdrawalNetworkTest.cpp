@@ -230,7 +230,7 @@ TEST_F(WithdrawalNetworkTest, APageThatOpensWhileAnAddressIsSavedShowsTheNewOne)
   EXPECT_EQ(Orders().back()["accountType"].ToText(), "ERC20");
 }
 
-TEST_F(WithdrawalNetworkTest, TheSecurityCenterAsksForTheNetworkWhereTheServerKeepsAnOldOne) {
+TEST_F(WithdrawalNetworkTest, TheSecurityCenterAsksForTheNetworkThoughTheServerKeepsAnOldOneAndHasNoOther) {
   LogIn();
   SaveElsewhere({{"accountType", "TRC20"}, {"address", kOldAddress}});
   Open();
@@ -238,7 +238,10 @@ TEST_F(WithdrawalNetworkTest, TheSecurityCenterAsksForTheNetworkWhereTheServerKe
   Save();
   KeepOldNetwork(kNewAddress);
   const auto accounts = Await(BoundAccounts());
-  Lobby().OpenSecurityCenterBindWnd(*FindChannel(*accounts, "3"), {}, {});
+  MonetaryInfoData channel = *FindChannel(*accounts, "3");
+  std::erase_if(channel.TypeList, [](const PayTypeListData& network) { return network.Code != u"TRC20"; });
+  ASSERT_EQ(channel.TypeList.size(), 1);
+  Lobby().OpenSecurityCenterBindWnd(channel, {}, {});
   ASSERT_TRUE(Reaches("SecurityCenterBindWnd") && Has("Field address"));
   EXPECT_EQ(Input().Text(), kNewAddress);
   EXPECT_FALSE(Screen.Find<ButtonItem>("EditBtn")->IsInteractable());
