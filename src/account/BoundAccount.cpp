@@ -47,7 +47,6 @@ SentWrite newestBinding;
 
 Task<Answer<bool>> SendBinding(QString playerId, QString channelId, AccountParameters values,
                                QString network) {
-  const PlayerSession::Ticket session;
   const PlayerSession::Owner owner;
   // The answer may be lost, or find nobody logged in.
   const QString networkBefore = ChosenNetwork(channelId, values);
@@ -55,13 +54,13 @@ Task<Answer<bool>> SendBinding(QString playerId, QString channelId, AccountParam
   const auto answer =
       co_await AnswerOf("the binding of a withdrawal account",
                         WithdrawService::UpdatePlayerAccountAsync(playerId, channelId, values));
-  if (answer.IsUnknown()) {
-    newAccount.Drop();
-  } else if (answer && answer->IsSuccess() && answer->Data) {
-    newAccount.Put({channelId, values}, session);
-  } else if (!network.isEmpty() && owner.Now() == PlayerSession::Presence::Here) {
-    SetChosenNetwork(channelId, values, networkBefore);
-  }
+  const bool isBound = answer && answer->IsSuccess() && answer->Data;
+  if (answer.IsUnknown()) newAccount.Drop();
+  // Also when he has logged in anew meanwhile.
+  if (owner.Now() != PlayerSession::Presence::Here) co_return answer;
+  if (isBound) newAccount.Put({channelId, values});
+  const bool isRefused = !isBound && !answer.IsUnknown();
+  if (isRefused && !network.isEmpty()) SetChosenNetwork(channelId, values, networkBefore);
   co_return answer;
 }
 

@@ -50,11 +50,11 @@ struct WithdrawalNetworkTest : MoneyFixture {
   void LeaveWhileSaving(const std::function<void()>& leave) {
     if (!Screen.Find("BindBtn")) return;
     const int saves = Sandbox.RequestCount(ApiPaths::UpdatePlayerAccountURL);
-    Fail("delay", 1500);
+    Fail("delay", 1000);
     Press("BindBtn");
     ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::UpdatePlayerAccountURL) > saves; }));
     leave();
-    ASSERT_TRUE(Shows("Linked"));
+    Await(UntilAccountIsBound());
     Sandbox.ClearFaults();
   }
   // As a server does that keeps the old network beside a new address.
@@ -212,22 +212,30 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
 }
 
 TEST_F(WithdrawalNetworkTest, APageThatOpensWhileAnAddressIsSavedShowsTheNewOne) {
-  LogIn();
-  SaveElsewhere({{"address", kOldAddress}});
-  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetWithdrawFieldsURL)}, {"late", 9000}}));
-  Open();
-  Give(kNewAddress, "ERC20");
-  LeaveWhileSaving([&] {
-    Lobby().ClearWnd();
-    Lobby().OpenWithdrawWnd();
-    ASSERT_TRUE(Reaches("WithdrawWnd") && Has("Channel usdt"));
-    Press("Channel usdt");
-  });
-  ASSERT_TRUE(Has("Field address"));
-  ASSERT_EQ(Input().Text(), kNewAddress);
-  Order();
-  EXPECT_EQ(Orders().back()["accountParams"]["address"].ToText(), kNewAddress);
-  EXPECT_EQ(Orders().back()["accountType"].ToText(), "ERC20");
+  const QString oldFields = R"({"code": "200", "data": {"updateAccount": true, "fields": [
+      {"fieldKey": "accountType", "fieldName": "Network", "require": true},
+      {"fieldKey": "address", "fieldName": "Address", "require": true, "currentValue": "%1"}]}})";
+  for (const bool logsInAnew : {false, true}) {
+    SCOPED_TRACE(logsInAnew);
+    LogIn();
+    Sandbox.AddFault(JsonValue::Object(
+        {{"path", QString(ApiPaths::GetWithdrawFieldsURL)}, {"body", oldFields.arg(kOldAddress)}}));
+    Open();
+    Give(kNewAddress, "ERC20");
+    LeaveWhileSaving([&] {
+      Lobby().ClearWnd();
+      if (logsInAnew) ComeBack();
+      Lobby().OpenWithdrawWnd();
+      ASSERT_TRUE(Reaches("WithdrawWnd") && Has("Channel usdt"));
+      Press("Channel usdt");
+      ASSERT_TRUE(Has("Field address"));
+    });
+    ASSERT_EQ(Input().Text(), kNewAddress);
+    Order();
+    EXPECT_EQ(Orders().back()["accountParams"]["address"].ToText(), kNewAddress);
+    EXPECT_EQ(Orders().back()["accountType"].ToText(), "ERC20");
+    ComeBack();
+  }
 }
 
 TEST_F(WithdrawalNetworkTest, TheSecurityCenterAsksForTheNetworkThoughTheServerKeepsAnOldOneAndHasNoOther) {
