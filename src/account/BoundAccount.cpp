@@ -5,6 +5,8 @@
 #include "data/DataOrToast.h"
 #include "data/JustSaved.h"
 #include "data/PreferenceData.h"
+#include "data/SentWrite.h"
+#include "engine/WaitAtMost.h"
 #include "services/wallet/WithdrawService.h"
 
 namespace {
@@ -41,28 +43,52 @@ QString NetworkKey(const QString& channelId, const AccountParameters& account) {
          QString::fromLatin1(QCryptographicHash::hash(whole, QCryptographicHash::Sha256).toHex());
 }
 
+SentWrite newestBinding;
+
+Task<Answer<bool>> SendBinding(QString playerId, QString channelId, AccountParameters values,
+                               QString network) {
+  const PlayerSession::Owner owner;
+  // The answer may be lost, or find nobody logged in.
+  const QString networkBefore = ChosenNetwork(channelId, values);
+  if (!network.isEmpty()) SetChosenNetwork(channelId, values, network);
+  const auto answer =
+      co_await AnswerOf("the binding of a withdrawal account",
+                        WithdrawService::UpdatePlayerAccountAsync(playerId, channelId, values));
+  const bool isBound = answer && answer->IsSuccess() && answer->Data;
+  if (answer.IsUnknown()) newAccount.Drop();
+  // Also when he has logged in anew meanwhile.
+  if (owner.Now() != PlayerSession::Presence::Here) co_return answer;
+  if (isBound) newAccount.Put({channelId, values});
+  const bool isRefused = !isBound && !answer.IsUnknown();
+  if (isRefused && !network.isEmpty()) SetChosenNetwork(channelId, values, networkBefore);
+  co_return answer;
+}
+
 }  // namespace
 
 QString ChosenNetwork(const QString& channelId, const AccountParameters& account) {
   return PreferenceData::OwnText(NetworkKey(channelId, account));
 }
 
+QString NetworkBeside(const QString& channelId, const AccountParameters& account, const QString& onFile) {
+  const QString chosen = ChosenNetwork(channelId, account);
+  if (onFile.isEmpty() || chosen == onFile) return chosen;
+  return chosen.isEmpty() ? onFile : kNoNetwork;
+}
+
 void SetChosenNetwork(const QString& channelId, const AccountParameters& account, const QString& network) {
   PreferenceData::SetOwnText(NetworkKey(channelId, account), network);
 }
 
-Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParameters values) {
-  const PlayerSession::Ticket session;
-  const auto answer =
-      co_await AnswerOf("the binding of a withdrawal account",
-                        WithdrawService::UpdatePlayerAccountAsync(playerId, channelId, values));
-  if (answer.IsUnknown()) newAccount.Drop();
-  if (answer && answer->IsSuccess() && answer->Data) {
-    newAccount.Put({channelId, values}, session);
-    const QString* const network = values.Find(kNetworkField);
-    if (network && session.IsCurrent()) SetChosenNetwork(channelId, values, *network);
-  }
-  co_return answer;
+Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParameters values,
+                               QString network) {
+  const auto answer = SendBinding(playerId, channelId, values, network);
+  newestBinding.Take(Ended(answer));
+  return answer;
+}
+
+Task<> UntilAccountIsBound() {
+  return newestBinding.UntilAnswered();
 }
 
 Task<Ref<FundAccountInfoData>> BoundAccounts() {

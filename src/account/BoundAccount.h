@@ -6,6 +6,9 @@
 #include "data/AnswerOf.h"
 #include "services/wallet/WithdrawModels.h"
 
+// Stands for a network that the player has yet to choose, even where there is only one.
+inline const QString kNoNetwork = QStringLiteral("none");
+
 // Whether the player has an account to withdraw to, on any channel.
 inline bool HasBoundAccount(const Ref<FundAccountInfoData>& accounts) {
   return accounts && (std::ranges::any_of(accounts->CryptoDatas, &MonetaryInfoData::HasAccount) ||
@@ -21,8 +24,12 @@ inline const MonetaryInfoData* FindChannel(const FundAccountInfoData& accounts, 
   return nullptr;
 }
 
-// Binds an account to a channel, or changes the one that is bound there.
-Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParameters values);
+// Binds an account to a channel, or changes the one that is bound there. Unless it is refused, the network is
+// remembered as the one that was chosen for it; empty leaves what is remembered.
+Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParameters values,
+                               QString network);
+// Until a binding that is on its way has been answered: nobody knows before which account is on file.
+Task<> UntilAccountIsBound();
 
 // The channels, with the account that is bound to each. None for want of an answer, of which the player is
 // told if he waits for it.
@@ -31,6 +38,9 @@ Task<Ref<FundAccountInfoData>> BoundAccounts();
 // The network that the player chose last for an account: not every server keeps it there. Empty when he has
 // chosen none.
 QString ChosenNetwork(const QString& channelId, const AccountParameters& account);
+// What its form begins with, for the network that the server has on file. Where the player chose another
+// last, only he knows which is right.
+QString NetworkBeside(const QString& channelId, const AccountParameters& account, const QString& onFile);
 void SetChosenNetwork(const QString& channelId, const AccountParameters& account, const QString& network);
 
 // The server may still tell the old account for some seconds: puts in the new one, as BoundAccounts does.

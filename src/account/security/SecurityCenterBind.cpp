@@ -78,12 +78,18 @@ void SecurityCenterBind::AddInputUnit(const FieldData& field) {
   DepositInputUnit& unit = inputUnits_.Add();
   unit.Object()->setObjectName("Field " + field.FormInputName);
   Listen(unit.Input->InputField->Submitted, [this](const QString&) { EditBtn->Click(); });
-  const TransferFieldData input = InputFieldOf(field);
+  TransferFieldData input = InputFieldOf(field);
   if (!input.IsNetworkChoice()) {
     unit.SetData(input, bankDatas_, changed, IsEditable());
     return unit.SetReadOnly(!IsEditable());
   }
   channelProtocolUnit_ = &unit;
+  if (IsEditable()) {
+    AccountParameters account;
+    for (const FieldData& each : infoData_.FieldList)
+      account[each.FormInputName] = each.CurrentValue.trimmed();
+    input.CurrentValue = NetworkBeside(infoData_.ChannelId, account, input.CurrentValue);
+  }
   unit.SetData(infoData_.TypeList, changed, input, IsEditable());
   unit.SetReadOnly(!IsEditable() || infoData_.TypeList.empty());
 }
@@ -110,11 +116,12 @@ AccountParameters SecurityCenterBind::GetAllDepositInput() const {
 // Goes on to its end also when the form is destroyed on the way.
 Task<> SecurityCenterBind::ClickEditBtn() {
   const AccountParameters values = GetAllDepositInput();
+  const QString network = channelProtocolUnit_ ? channelProtocolUnit_->Value() : QString();
   const auto player = co_await ProfileChange::NeedProfile();
   if (!player) co_return;
   const PlayerSession::Ticket session;
   const LoadingScope loading;
-  const auto answer = co_await BindAccount(player->Id, infoData_.ChannelId, values);
+  const auto answer = co_await BindAccount(player->Id, infoData_.ChannelId, values, network);
   if (!session.IsCurrent()) co_return;
   if (answer.WasNeverSent) co_return UserNotices::ToastNoAnswer(true, {});
   if (answer && !(UserNotices::Accepted(answer) && answer->Data))

@@ -7,14 +7,11 @@
 #include <optional>
 
 #include "core/common/Singleton.h"
-#include "engine/Task.h"
-#include "services/PlayerSession.h"
+#include "data/SentWrite.h"
 
 class LastWithdrawal : public Singleton<LastWithdrawal> {
  public:
-  void TakeSent(Task<> answered);
-  // Ends once the newest order has been answered, or another player plays.
-  Task<> UntilAnswered() const;
+  SentWrite Order;
 
   void TakePlaced(const PlayerSession::Owner& owner) { expectedBy_ = owner; }
   // The server has named a withdrawal of the present player under review.
@@ -28,10 +25,5 @@ class LastWithdrawal : public Singleton<LastWithdrawal> {
   bool IsExpected() const { return expectedBy_ && expectedBy_->Now() == PlayerSession::Presence::Here; }
 
  private:
-  struct Sent {
-    Task<> Answered;
-    PlayerSession::Owner Sender;
-  };
-  std::optional<Sent> sent_;
   std::optional<PlayerSession::Owner> expectedBy_;
 };

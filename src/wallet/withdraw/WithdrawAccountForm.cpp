@@ -87,16 +87,9 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
   SetEditing(false);
 }
 
-// Not every server keeps the network with the account. Where the player chose another last than the one on
-// file, only he knows which is right.
 TransferFieldData WithdrawAccountForm::NetworkField() const {
   auto field = *std::ranges::find_if(fieldsData_.TypeList, &TransferFieldData::IsNetworkChoice);
-  const QString chosen = ChosenNetwork(channel_.MonetaryInfo.ChannelId, Account());
-  if (field.CurrentValue.isEmpty()) {
-    field.CurrentValue = chosen;
-  } else if (!chosen.isEmpty() && chosen != field.CurrentValue) {
-    field.CurrentValue.clear();
-  }
+  field.CurrentValue = NetworkBeside(channel_.MonetaryInfo.ChannelId, Account(), field.CurrentValue);
   return field;
 }
 
@@ -107,15 +100,18 @@ AccountParameters WithdrawAccountForm::Account() const {
   return account;
 }
 
-void WithdrawAccountForm::RememberNetwork() const {
+QString WithdrawAccountForm::NetworkToRemember() const {
   // Masked, two accounts may look the same.
   const bool isWhole = std::ranges::all_of(withdrawalInputUnits_, &DepositInputUnit::CheckInputRule);
-  if (!channelProtocolUnit_ || !isWhole) return;
-  const QString& channelId = channel_.MonetaryInfo.ChannelId;
-  const QString network = ChannelTypeCode();
-  if (!network.isEmpty()) return SetChosenNetwork(channelId, Account(), network);
-  // A server may have kept the one of the account before beside it.
-  if (ChosenNetwork(channelId, Account()).isEmpty()) SetChosenNetwork(channelId, Account(), "none");
+  if (!channelProtocolUnit_ || !isWhole) return {};
+  if (channelProtocolUnit_->SelectProtocol()) return ChannelTypeCode();
+  // A server may keep the one of the account before beside it.
+  return ChosenNetwork(channel_.MonetaryInfo.ChannelId, Account()).isEmpty() ? kNoNetwork : QString();
+}
+
+void WithdrawAccountForm::RememberNetwork() const {
+  const QString network = NetworkToRemember();
+  if (!network.isEmpty()) SetChosenNetwork(channel_.MonetaryInfo.ChannelId, Account(), network);
 }
 
 void WithdrawAccountForm::SetEditing(bool isEditing) {
@@ -160,10 +156,13 @@ QString WithdrawAccountForm::ChannelTypeCode() const {
 Task<> WithdrawAccountForm::Bind() {
   std::optional<AccountParameters> values = GetAllDepositInput();
   if (!values) co_return;
+  const QString network = NetworkToRemember();
   const auto bind = binds_.Begin();
   const auto player = co_await ProfileChange::NeedProfile();
   if (!player || !bind.IsLatest()) co_return;
-  const auto answer = co_await BindAccount(player->Id, channel_.MonetaryInfo.ChannelId, *values);
+  const PlayerSession::Owner owner;
+  const auto answer = co_await BindAccount(player->Id, channel_.MonetaryInfo.ChannelId, *values, network);
+  if (MayBeAnother(owner.Now())) co_return;
   bool isBound = answer && answer->IsSuccess() && answer->Data;
   if (answer.IsUnknown()) {
     const auto onFile = co_await GetAccountOnFile(channel_.OrderCode());
@@ -182,7 +181,6 @@ Task<> WithdrawAccountForm::Bind() {
     // That of the account before.
     if (field.IsNetworkChoice()) field.CurrentValue.clear();
   }
-  RememberNetwork();
   KeepTyped();
   MakeWithdrawalInputUnit();
 }

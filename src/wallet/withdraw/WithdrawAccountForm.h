@@ -45,6 +45,8 @@ class WithdrawAccountForm : public UIComponent {
   // What is on file is the server's to judge: it may be masked, or older than the rule.
   bool IsLeftAsOnFile(const DepositInputUnit& unit) const { return !isEditing_.Get() && unit.IsAsOnFile(); }
   TransferFieldData NetworkField() const;
+  // Empty when what is remembered stays.
+  QString NetworkToRemember() const;
   // What stands in the form.
   AccountParameters Account() const;
   void SetEditing(bool isEditing);

@@ -59,6 +59,6 @@ Task<WithdrawOrder::Outcome> Send(WithdrawOrder order) {
 
 Task<WithdrawOrder::Outcome> WithdrawOrder::Place(WithdrawOrder order) {
   const auto outcome = Send(std::move(order));
-  LastWithdrawal::Instance().TakeSent(Ended(outcome));
+  LastWithdrawal::Instance().Order.Take(Ended(outcome));
   return outcome;
 }

@@ -104,7 +104,7 @@ Task<> WithdrawalPage::Load() {
   HOBMode->Hide();
   formPhase_.Set("loading");
   AccountForm->Clear();
-  co_await LastWithdrawal::Instance().UntilAnswered();
+  co_await LastWithdrawal::Instance().Order.UntilAnswered();
   if (!load.IsLatest() || !IsAlive()) co_return;
 
   const auto banksOnTheirWay = DataOrToast("the banks", DepositService::GetBankList());
@@ -265,6 +265,8 @@ Task<> WithdrawalPage::SetPageData() {
   formPhase_.Set("loading");
   AccountForm->Clear();
   channel_.IsOutsideWallet() ? HOBMode->Show(channel_) : HOBMode->Hide();
+  co_await UntilAccountIsBound();
+  if (!form.IsLatest()) co_return;
   const auto fields = co_await DataOrToast("the form's fields",
                                            WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
   if (!form.IsLatest()) co_return;

@@ -46,11 +46,28 @@ struct WithdrawalNetworkTest : MoneyFixture {
     Press("BindBtn");
     ASSERT_TRUE(refusal.isEmpty() ? WaitUntil([&] { return !Screen.Find("BindBtn"); }) : Shows(refusal));
   }
+  // The page is gone, or another login has begun, when the answer comes.
+  void LeaveWhileSaving(const std::function<void()>& leave) {
+    if (!Screen.Find("BindBtn")) return;
+    const int saves = Sandbox.RequestCount(ApiPaths::UpdatePlayerAccountURL);
+    Fail("delay", 1000);
+    Press("BindBtn");
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::UpdatePlayerAccountURL) > saves; }));
+    leave();
+    Await(UntilAccountIsBound());
+    Sandbox.ClearFaults();
+  }
+  // As a server does that keeps the old network beside a new address.
+  void KeepOldNetwork(const QString& address) {
+    ComeBack();
+    SaveElsewhere({{"accountType", "TRC20"}, {"address", address}});
+    Open();
+  }
   void SaveElsewhere(const AccountParameters& account) {
     const QString player = PlayerInformation::Instance().PlayerData()->Id;
     ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "3", account))->Data);
   }
-  void SaveInSecurityCenter(const QString& address) {
+  void SaveInSecurityCenter(const QString& address, bool isAnswered = true) {
     const auto accounts = Await(BoundAccounts());
     Lobby().ClearWnd();
     Lobby().OpenSecurityCenterBindWnd(*FindChannel(*accounts, "3"), {}, {});
@@ -59,9 +76,11 @@ struct WithdrawalNetworkTest : MoneyFixture {
     if (address == kNewAddress)
       EXPECT_FALSE(Screen.Find<ButtonItem>("EditBtn")->IsInteractable()) << "over which network?";
     Choose("ERC20");
+    if (!isAnswered) Fail("close", true);
     Press("EditBtn");
     Settle();
     ASSERT_TRUE(Shows("Withdrawal account saved"));
+    Sandbox.ClearFaults();
   }
   void Order() {
     Type("MoneyInputField", "500");
@@ -129,14 +148,31 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
        [&] { PressIfThere("EditBtn"), Choose("ERC20"), Save(), Open(); },
        {none, other, other}},
       {"saved without a network where the server keeps the old one",
+       [&] { Give(kNewAddress), Save(), KeepOldNetwork(kNewAddress); },
+       {kNewAddress + " TRC20", open, open}},
+      {"page closed while it is saved there",
        [&] {
-         Give(kNewAddress), Save(), ComeBack();
-         SaveElsewhere({{"accountType", "TRC20"}, {"address", kNewAddress}}), Open();
+         Give(kNewAddress, "ERC20");
+         LeaveWhileSaving([&] { Lobby().ClearWnd(); }), KeepOldNetwork(kNewAddress);
        },
        {kNewAddress + " TRC20", open, open}},
+      {"logged out while it is saved there",
+       [&] {
+         Give(kNewAddress, "ERC20"), LeaveWhileSaving([&] { ComeBack(); }), KeepOldNetwork(kNewAddress);
+       },
+       {kNewAddress + " TRC20", open, open}},
+      {"another network refused",
+       [&] {
+         Fail("body", R"({"code": "500", "message": "Not now"})");
+         PressIfThere("EditBtn"), Choose("ERC20"), Save("Not now"), Open();
+       },
+       {none, old, old}},
       {"changed in the security centre",
        [&] { SaveInSecurityCenter(kNewAddress), Open(); },
        {fresh, fresh, fresh}},
+      {"changed there without an answer where the server keeps the old one",
+       [&] { SaveInSecurityCenter(kNewAddress, false), KeepOldNetwork(kNewAddress); },
+       {open, open, open}},
       {"changed there where the server keeps no network",
        [&] {
          SaveInSecurityCenter(kOldAddress);
@@ -174,6 +210,50 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
       EXPECT_EQ(order["accountType"].ToText(), network.isEmpty() ? "ERC20" : network);
     }
   }
+}
+
+TEST_F(WithdrawalNetworkTest, APageThatOpensWhileAnAddressIsSavedShowsTheNewOne) {
+  const QString oldFields = R"({"code": "200", "data": {"updateAccount": true, "fields": [
+      {"fieldKey": "accountType", "fieldName": "Network", "require": true},
+      {"fieldKey": "address", "fieldName": "Address", "require": true, "currentValue": "%1"}]}})";
+  for (const bool logsInAnew : {false, true}) {
+    SCOPED_TRACE(logsInAnew);
+    LogIn();
+    Sandbox.AddFault(JsonValue::Object(
+        {{"path", QString(ApiPaths::GetWithdrawFieldsURL)}, {"body", oldFields.arg(kOldAddress)}}));
+    Open();
+    Give(kNewAddress, "ERC20");
+    LeaveWhileSaving([&] {
+      Lobby().ClearWnd();
+      if (logsInAnew) ComeBack();
+      Lobby().OpenWithdrawWnd();
+      ASSERT_TRUE(Reaches("WithdrawWnd") && Has("Channel usdt"));
+      Press("Channel usdt");
+      ASSERT_TRUE(Has("Field address"));
+    });
+    ASSERT_EQ(Input().Text(), kNewAddress);
+    Order();
+    EXPECT_EQ(Orders().back()["accountParams"]["address"].ToText(), kNewAddress);
+    EXPECT_EQ(Orders().back()["accountType"].ToText(), "ERC20");
+    ComeBack();
+  }
+}
+
+TEST_F(WithdrawalNetworkTest, TheSecurityCenterAsksForTheNetworkThoughTheServerKeepsAnOldOneAndHasNoOther) {
+  LogIn();
+  SaveElsewhere({{"accountType", "TRC20"}, {"address", kOldAddress}});
+  Open();
+  Give(kNewAddress, "ERC20");
+  Save();
+  KeepOldNetwork(kNewAddress);
+  const auto accounts = Await(BoundAccounts());
+  MonetaryInfoData channel = *FindChannel(*accounts, "3");
+  std::erase_if(channel.TypeList, [](const PayTypeListData& network) { return network.Code != u"TRC20"; });
+  ASSERT_EQ(channel.TypeList.size(), 1);
+  Lobby().OpenSecurityCenterBindWnd(channel, {}, {});
+  ASSERT_TRUE(Reaches("SecurityCenterBindWnd") && Has("Field address"));
+  EXPECT_EQ(Input().Text(), kNewAddress);
+  EXPECT_FALSE(Screen.Find<ButtonItem>("EditBtn")->IsInteractable());
 }
 
 TEST_F(WithdrawalNetworkTest, AMemoStaysWithTheAddressThatItWasTypedFor) {
