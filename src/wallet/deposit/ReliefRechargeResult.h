@@ -11,7 +11,7 @@ struct ReliefRechargeResult {
   QString MessageId;
   Decimal Favorable;         // in percent
   QStringList RechargeWays;  // the codes of the channels that take part
-  PlayerSession::Owner WonBy{};
+  PlayerSession::Owner WonBy;
 
   Decimal PercentFor(const QString& channelCode) const {
     return RechargeWays.contains(channelCode) ? Favorable : Decimal();
