@@ -20,6 +20,13 @@ struct DepositFixture : MoneyFixture {
       return page && page->property("phase") == phase && !UILoading::Current()->IsShow();
     })) << phase.toStdString();
   }
+  // In the popup that a tap has just asked for.
+  void LogInThroughThePopup(const QString& username = "9000000001") {
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
+    Type("AccountField", username);
+    Type("PasswordField", "demo1234");
+    Tap("SubmitButton");
+  }
   void Choose(const QString& name) {
     Press(name);
     AwaitPhase("ready");

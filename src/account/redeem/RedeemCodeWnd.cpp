@@ -44,10 +44,8 @@ Task<> RedeemCodeWnd::LoadHeader() {
 
 Task<> RedeemCodeWnd::Submit() {
   const QString code = CodeInputBtn->InputField->Text().trimmed();
-  const auto again = [this, window = weak_from_this()] {
-    if (const auto kept = window.lock(); kept && IsAlive()) Run(Submit());
-  };
-  if (code.isEmpty() || isSubmitting_ || !LobbyScene::PassesLoginGate(again)) co_return;
+  if (code.isEmpty() || isSubmitting_) co_return;
+  if (!LobbyScene::PassesLoginGate(*this, [this] { Run(Submit()); })) co_return;
 
   isSubmitting_ = true;
   LoadingScope loading;

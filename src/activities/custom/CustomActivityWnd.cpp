@@ -91,19 +91,18 @@ class CustomActivityWnd : public ActivityPageWnd {
   }
 
   Task<> ClickSubmitBtn() {
-    const auto self = shared_from_this();
-    const auto logInFirst = [this, self] {
-      if (!IsAlive()) return;
+    const auto applyAsPlayer = [this] {
       isAboutToApply_ = true;
       Run(Reload());
     };
-    if (!LobbyScene::PassesLoginGate(logInFirst)) co_return;
+    if (!LobbyScene::PassesLoginGate(*this, applyAsPlayer)) co_return;
     if (QuestionList.empty()) {
       const auto reload = [this] { Run(Reload()); };
       if (!co_await SubmitCustomActivity(DetailData->MessageId, std::nullopt, reload)) co_return;
       UserNotices::ToastSuccess(TextOf("ApplySuccess"));
       co_return co_await Quietly([this] { return Reload(); });
     }
+    const auto self = shared_from_this();
     const auto submitted = [this, self] {
       if (IsAlive()) Run(Reload());
     };

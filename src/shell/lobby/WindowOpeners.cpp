@@ -33,6 +33,12 @@ bool LobbyScene::PassesLoginGate(Action retry) {
   return false;
 }
 
+bool LobbyScene::PassesLoginGate(SceneComponent& page, Action next) {
+  return PassesLoginGate([page = page.weak_from_this(), next = std::move(next)] {
+    if (const auto kept = page.lock(); kept && kept->IsAlive() && kept->IsEnabled()) next();
+  });
+}
+
 void LobbyScene::BackToLobbyHomeWnd(bool goRanking) {
   if (IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) return;
   ClearWnd();

@@ -110,10 +110,7 @@ void DepositExternalWallet::UpdateBalance(const Answer& answer) {
 }
 
 Task<> DepositExternalWallet::OpenWalletPage() {
-  const auto again = [this, self = shared_from_this()] {
-    if (IsAlive()) Run(OpenWalletPage());
-  };
-  if (!LobbyScene::PassesLoginGate(again)) co_return;
+  if (!LobbyScene::PassesLoginGate(*this, [this] { Run(OpenWalletPage()); })) co_return;
   const bool isOpened = co_await OutsideWallet::OpenPage(accountId_, kWalletUse);
   isAway_ |= isOpened;
 }

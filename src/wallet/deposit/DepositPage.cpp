@@ -206,7 +206,6 @@ Task<> DepositPage::FetchPlayer() {
   std::optional<std::vector<CashVoucherData>> vouchers(std::in_place);
   if (config && *config && (*config)->IsActive)
     vouchers = co_await ValueOrToast("the vouchers", DepositService::GetCanUseList());
-  const std::optional<Decimal> rate = co_await referral;
   if (!load.IsLatest() || !IsAlive()) co_return;
 
   loadedFor_ = session;
@@ -218,9 +217,13 @@ Task<> DepositPage::FetchPlayer() {
     rules_.UseCashVoucherDatas = *vouchers;
     rules_.PickVoucher(LobbyGameListData::Instance().SiteNow());
   }
-  if (rate) ShowReferralRate(*rate);
   ShowSubmitAmountResult();
   bonusOnItsWay_ = AskForBonus(0);
+
+  const std::optional<Decimal> rate = co_await referral;
+  if (!load.IsLatest() || !IsAlive() || !rate) co_return;
+  ShowReferralRate(*rate);
+  ShowSubmitAmountResult();
 }
 
 void DepositPage::ShowReferralRate(const Decimal& rate) {

@@ -26,8 +26,7 @@ constexpr int kOutcomePatienceMilliseconds = 10'000;
 
 void DepositPage::SubmitDeposit() {
   if (!IsAlive() || !IsComplete() || isOrdering_) return;
-  const auto self = shared_from_this();
-  if (!LobbyScene::PassesLoginGate([this, self] { Run(SubmitAfterLogin()); })) return;
+  if (!LobbyScene::PassesLoginGate(*this, [this] { Run(SubmitAfterLogin()); })) return;
   if (!loadedFor_.IsCurrent()) return Run(SubmitAfterLogin());
 
   const SiteTime now = LobbyGameListData::Instance().SiteNow();
@@ -40,6 +39,7 @@ void DepositPage::SubmitDeposit() {
   }
   const auto offer = rules_.OfferOfVouchers(now);
   if (rules_.SelectCashVoucher || offer != DepositRules::VoucherOffer::Open) return Run(GoOnByAccountType());
+  const auto self = shared_from_this();
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PopPromptTitleRemind"),
                                            .Content = TextOf("HaveUnusedVouchers"),
                                            .ComfirmAction = [this, self] { CheckUseCashVoucher(); },
@@ -120,9 +120,9 @@ bool DepositPage::HasEnded(const QString& voucherId) const {
 
 Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd) {
   const auto goOn = [this, order, wnd, self = shared_from_this()] {
-    if (IsAlive() && wnd->IsAlive()) Run(TransferPaymentSubmitPay(order, wnd));
+    if (IsAlive()) Run(TransferPaymentSubmitPay(order, wnd));
   };
-  if (!LobbyScene::PassesLoginGate(goOn)) co_return;
+  if (!LobbyScene::PassesLoginGate(*wnd, goOn)) co_return;
   if (!loadedFor_.IsCurrent()) co_await HasNewPlayersOffers();
   if (!IsAlive() || !wnd->IsAlive()) co_return;
 

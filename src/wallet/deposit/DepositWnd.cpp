@@ -29,12 +29,15 @@ REGISTER_COMPONENT(DepositWnd);
 
 void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
                                 const Ref<ReliefRechargeResult>& relief, const QStringList& channels) {
+  // Another player may have logged in on the way here.
+  const bool isAnothers = relief && relief->WonBy.Now() == PlayerSession::Presence::Replaced;
+  const Ref<ReliefRechargeResult> won = isAnothers ? nullptr : relief;
   // A popup above the open window may send the player on to it.
   if (IsCurrentWnd(LobbyWindows::DepositWndAssets.AssetsName)) {
     if (auto* const open = GetLobbyComponent<DepositWnd>(LobbyWindows::DepositWndAssets.AssetsName))
-      return open->Page->TakeUp(amount, relief, channels);
+      return open->Page->TakeUp(amount, won, channels);
   }
-  ShowWnd<DepositWnd>(LobbyWindows::DepositWndAssets, std::move(closeAction), amount, relief, channels);
+  ShowWnd<DepositWnd>(LobbyWindows::DepositWndAssets, std::move(closeAction), amount, won, channels);
 }
 
 void LobbyScene::LoadDepositPage(Action closeAction, const Decimal& amount) {

@@ -5,11 +5,13 @@
 #include <QStringList>
 
 #include "core/numbers/Decimal.h"
+#include "services/PlayerSession.h"
 
 struct ReliefRechargeResult {
   QString MessageId;
   Decimal Favorable;         // in percent
   QStringList RechargeWays;  // the codes of the channels that take part
+  PlayerSession::Owner WonBy;
 
   Decimal PercentFor(const QString& channelCode) const {
     return RechargeWays.contains(channelCode) ? Favorable : Decimal();

@@ -123,6 +123,28 @@ TEST_F(WhoseScreenTest, ALoginFindsNothingOfAnotherAndNothingUntrue) {
   }
 }
 
+TEST_F(WhoseScreenTest, WhatAPlayerHasTappedIsDoneForNoOtherWhoLogsIn) {
+  for (const Login& login : kLogins) {
+    if (login.IsRefused) continue;
+    SCOPED_TRACE(login.How);
+    ASSERT_NO_FATAL_FAILURE(Open(kScreens[2]));
+    const int sent = Sandbox.RequestCount(ApiPaths::SubmitRedeemCode);
+    Tap("SubmitButton");
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
+    if (!login.HasProfile) WithholdProfile();
+    Type("AccountField", login.Username);
+    Type("PasswordField", kPassword);
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(DialogManager::PopLoginAndRegisterAssetsName));
+    ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SubmitRedeemCode) - sent, login.Username == kFirstPlayer);
+    Sandbox.ClearFaults();
+    Dialogs().ClearAllDialog();
+    Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+}
+
 TEST_F(WhoseScreenTest, TheLoginPopupThatOpenedByItselfGoesUnlessTheVisitorTypesInIt) {
   for (const bool isTyping : {false, true}) {
     LogOut();

@@ -240,6 +240,19 @@ TEST_F(DepositPageTest, SilentOffersHoldUpTheOrderAloneWhichThenIsNotPlaced) {
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
 }
 
+TEST_F(DepositPageTest, AnOrderWaitsForNoReferralRateAndTakesItsVoucher) {
+  LogIn();
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetAmountInfo)}, {"delay", 60'000}}));
+  DropKeptBalances();
+  const QuickTime time;
+  Lobby().OpenDepositWnd({}, true, 1000);
+  time.SecondsUntil([&] { return Screen.Find("SubmitBtn"); });
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  EXPECT_LT(time.SecondsUntil([&] { return Sandbox.RequestCount(kPayPath) == 1; }), 9);
+  EXPECT_EQ(Json::Read<JsonValue>(Sandbox.LastRequest(kPayPath)["body"].ToText())["cashVoucherId"].ToText(),
+            "V1");
+}
+
 TEST_F(DepositPageTest, ASpentVoucherIsNotTakenAgainThoughTheListIsMissing) {
   Open();
   const auto order = [&] {
@@ -784,11 +797,9 @@ TEST_F(DepositPageTest, ATransferWhoseSessionHasEndedAsksForTheLoginAndKeepsItsV
   PlayerInformation::EndSession();
   Settle();
   Tap("SubmitBtn");
-  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
+  ASSERT_TRUE(Opens("PopLoginAndRegister"));
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
-  Type("AccountField", "9000000001");
-  Type("PasswordField", "demo1234");
-  Tap("SubmitButton");
+  LogInThroughThePopup();
   ASSERT_TRUE(WaitUntil([&] { return Orders().size() == 1; }));
   EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "V1");
   EXPECT_TRUE(Reaches("DepositWnd"));
@@ -809,16 +820,29 @@ TEST_F(DepositPageTest, WhatOnePlayerHasFilledInIsOrderedForNoOther) {
     PlayerInformation::EndSession();
     Settle();
     Tap("SubmitBtn");
-    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
     if (isProfileLost)
       Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetPlayerInfo)}, {"body", "<html>"}}));
-    Type("AccountField", "9000000077");
-    Type("PasswordField", "demo1234");
-    Tap("SubmitButton");
+    LogInThroughThePopup("9000000077");
     ASSERT_TRUE(Closes("PopLoginAndRegister"));
     Settle();
     EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
     Sandbox.ClearFaults();
+    Lobby().BackToLobbyHomeWnd();
+  }
+}
+
+TEST_F(DepositPageTest, AnExtraThatOnePlayerHasWonIsPromisedToNoOther) {
+  Sandbox.Control("POST", "account",
+                  JsonValue::Object({{"username", "9000000077"}, {"password", "demo1234"}}));
+  for (const char* const username : {"9000000001", "9000000077"}) {
+    LogIn();
+    const ReliefRechargeResult won{"7", 10, {"swiftpay"}};
+    PlayerInformation::EndSession();
+    Lobby().OpenDepositWnd({}, true, 2000, won);
+    LogInThroughThePopup(username);
+    ASSERT_TRUE(Reaches("DepositWnd"));
+    AwaitPhase("ready");
+    EXPECT_EQ(Line("ResultBonusText"), username == QString("9000000001") ? "+₹ 200" : "+₹ 100");
     Lobby().BackToLobbyHomeWnd();
   }
 }
