@@ -76,5 +76,9 @@ Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Rewa
 // The claim's end, for replies of another form: the popup, in its turn where nobody waits for it, and new
 // balances and red dots. Where nobody says how much money it was, a toast says that it is claimed.
 void Celebrate(const Reward& reward, const PaidTerms& answer);
+// Opens the popup that tells the owner of his reward: now if he waits for it, else in its turn. While he is
+// logged out it waits for him.
+void TellOfReward(std::function<void(std::function<void()> closeAction)> popup,
+                  std::function<void()> closeAction, const PlayerSession::Owner& owner);
 // Only the new balances, waiting rewards and red dots, which cards and floating buttons follow.
 void RefreshAfterClaim();
