@@ -13,7 +13,7 @@ namespace {
 
 int signalPipe[2];
 
-// A signal handler may only write; the event loop does the rest.
+// Ends the program on SIGINT and SIGTERM. A signal handler may only write, so the event loop does the rest.
 void QuitOnSignals(QCoreApplication& application) {
   if (::socketpair(AF_UNIX, SOCK_STREAM, 0, signalPipe) != 0) return;
   auto* notifier = new QSocketNotifier(signalPipe[1], QSocketNotifier::Read, &application);
@@ -34,7 +34,7 @@ QStringList AddressesToTry(const QString& chosen) {
 }  // namespace
 
 int main(int argc, char** argv) {
-  // It draws pictures, but shows no window.
+  // The sandbox draws pictures with Qt's graphics, but shows no window.
   qputenv("QT_QPA_PLATFORM", "offscreen");
   QGuiApplication application(argc, argv);
   QuitOnSignals(application);

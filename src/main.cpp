@@ -50,7 +50,7 @@ int AskForAnotherBuild(int argc, char** argv) {
           .arg(QLatin1String(qVersion()), QLatin1String(QT_VERSION_STR));
   std::fprintf(stderr, "%s\n", qUtf8Printable(text));
   const QGuiApplication process(argc, argv);
-  // There nobody could close a window.
+  // Offscreen nobody could close a window.
   if (QGuiApplication::platformName() == u"offscreen") return 1;
   Notice notice(text);
   notice.show();
@@ -67,7 +67,8 @@ void QuitOnSignals(QCoreApplication& application) {
   for (const int signal : {SIGTERM, SIGINT}) std::signal(signal, [](int) { eventfd_write(signalled, 1); });
 }
 
-// The next start waits for the player's folder, which a process that hangs would keep for ever.
+// Ends a process that hangs after its event loop. It would keep the player's folder, for which the next start
+// waits.
 void EndBy(std::chrono::seconds time, int exitCode) {
   std::thread([=] {
     std::this_thread::sleep_for(time);

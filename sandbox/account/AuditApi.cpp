@@ -1,4 +1,4 @@
-// The turnover that deposits and bonuses ask for, open and completed.
+// Lists the player's audits, open and completed: the turnover that deposits and bonuses ask for.
 
 #include "platform/Area.h"
 

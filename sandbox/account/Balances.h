@@ -2,5 +2,5 @@
 
 #include "platform/Platform.h"
 
-// The player's wallets as the balance path gives them; other replies carry the same record.
+// The record of the player's wallets, which the balance path and several other replies carry.
 JsonValue Balances(Platform& platform, Account& account);

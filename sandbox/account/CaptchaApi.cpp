@@ -1,4 +1,4 @@
-// Graphic captchas: a puzzle piece to slide into its gap, or letters to type.
+// Makes graphic captchas and checks the answers: a puzzle piece to slide into its gap, or letters to type.
 
 #include <QRandomGenerator>
 #include <cmath>
@@ -20,7 +20,8 @@ struct TrackPoint {
   }
 };
 
-// Letters in "data", or a drag across the picture at the size at which it was shown.
+// The player's answer to a captcha: letters in "data", or a drag across the picture at the size at which the
+// client showed it.
 struct CaptchaAnswer {
   QString Id;
   QString Data;

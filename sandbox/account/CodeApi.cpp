@@ -1,4 +1,4 @@
-// Codes by SMS and mail. Nothing is sent: the code stands in the sandbox's own output.
+// Makes the codes that a player gets by SMS or mail. None is sent: the sandbox prints it.
 
 #include <cstdio>
 

@@ -17,7 +17,7 @@ struct CouponBook {
         GameCoupon{"C" + QString::number(All.size() + 1), Games().front().Kind, "Slots", amount, time});
   }
 
-  std::deque<GameCoupon> All;  // the newest first
+  std::deque<GameCoupon> All;  // newest first
 };
 
 JsonValue GameCouponRecord(const GameCoupon& coupon) {

@@ -16,5 +16,5 @@ struct GameCoupon {
   bool IsUsable() const { return !IsUsed && ExpiresAt() > PlatformTime::Now(); }
 };
 
-// A coupon for the slots.
+// Gives the player a coupon for slot games.
 const GameCoupon& GiveCoupon(Account& account, const Decimal& amount);

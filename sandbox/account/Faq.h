@@ -3,5 +3,5 @@
 #include <span>
 #include <utility>
 
-// What players often ask, in English.
+// Questions that players often ask, each with its answer, in English.
 std::span<const std::pair<const char*, const char*>> QuestionsAndAnswers();

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the platform knows of who a player is, beyond his name and password.
+// What the platform knows of a player's identity beyond his name and password.
 
 #include <QString>
 
@@ -13,13 +13,14 @@ struct Identity {
   bool IsMailVerified = false;
   bool WasGuest = false;
   bool IsLinkedToGoogle = false;
-  // The operator has set the password, and the player is asked for one of his own.
+  // True while the password is one that the operator has set: the player is asked for one of his own.
   bool NeedsNewPassword = false;
   QString PromotionCode;
   qint64 LastLoginAt = 0;
 };
 
-// Made up: no real Google account stands behind it, and no other token is known.
+// The one Google login that the sandbox accepts. Its token is made up: no real Google account stands behind
+// it.
 inline bool IsGoogleTestIdentity(const QString& token, const QString& vendor) {
   return vendor == QLatin1String("GOOGLE") && token == QLatin1String("sandbox-google-test-identity");
 }

@@ -1,4 +1,4 @@
-// Logins by password, as a guest and with the Google test identity; the logout.
+// Logs players in by password, as a guest or with the Google test identity, and out again.
 
 #include <QCryptographicHash>
 
@@ -19,7 +19,7 @@ HttpReply Enter(Platform& platform, Account& account) {
   return reply;
 }
 
-// Headers carry a device id in Base64 with its first character moved to the end.
+// The device id as request headers carry it: in Base64, with the first character moved to the end.
 QByteArray EncodeDeviceId(const QByteArray& id) {
   QByteArray text = id.toBase64(QByteArray::OmitTrailingEquals);
   if (!text.isEmpty()) text = text.mid(1) + text.front();

@@ -1,4 +1,4 @@
-// A password is reset with a code, or changed with the old one.
+// Resets a password with a code, or changes it when the player knows the old one.
 
 #include "account/Credentials.h"
 #include "account/Identity.h"
@@ -32,7 +32,7 @@ SANDBOX_AREA(PasswordApi) {
     return SetPassword(FindByContact(platform, phone), password);
   });
 
-  // The request names neither account nor code: both are those that this device asked for.
+  // The request names neither account nor code, so they are those of the code that this device ordered last.
   router.Post("/player-api/resetPasswordForMail", [&](const HttpRequest& request) {
     const QString password = NewPasswordOf(Json::Read<JsonValue>(request.Body));
     const QString mail = platform.State<MailResets>().ByDevice.take(request.Headers.Get("deviceNo"));

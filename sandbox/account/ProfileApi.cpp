@@ -1,4 +1,4 @@
-// Who the player is: his record, nickname, picture and phone number.
+// The player's own record, and changes of his nickname, picture and phone number.
 
 #include "account/Credentials.h"
 #include "account/Identity.h"

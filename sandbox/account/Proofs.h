@@ -1,6 +1,6 @@
 #pragma once
 
-// What a player shows to be himself and no robot: codes that were sent to him, and solved captchas.
+// Codes that prove who a player is, and captchas that prove him to be no robot.
 
 #include <QHash>
 #include <QSize>
@@ -8,9 +8,9 @@
 
 class SentCodes {
  public:
-  // Six digits for a phone number or a mail address; an earlier code no longer counts.
+  // Makes a code of six digits for a phone number or mail address. The receiver's earlier code becomes void.
   QString Send(const QString& receiver);
-  // A code counts once, for ten minutes.
+  // Whether the code is good. Each one counts once, within ten minutes.
   bool Use(const QString& receiver, const QString& code);
   QString Last(const QString& receiver) const { return codes_.value(receiver).Text; }
 
@@ -22,26 +22,26 @@ class SentCodes {
   QHash<QString, Code> codes_;
 };
 
-// The mail address for which each device has ordered a code to reset a password.
+// Remembers for which mail address each device has ordered a code to reset the password.
 struct MailResets {
   QHash<QByteArray, QString> ByDevice;
 };
 
 struct Captcha {
   QString Id;
-  // Where the piece belongs, in pixels of the picture, or the letters to type.
+  // The solution: where the piece belongs, in pixels of the picture, or the letters to type.
   int GapX = 0;
   QString Letters;
 };
 
 class Captchas {
  public:
-  // The kind of the next ones.
+  // The kind of the captchas to come, which a control can change.
   QString Type = QStringLiteral("SLIDER");
   QString LastId;
 
   Captcha Add(Captcha captcha);
-  // A captcha can be answered once.
+  // Takes the captcha out, so that it can be answered only once.
   Captcha Take(const QString& id) { return open_.take(id); }
   Captcha Find(const QString& id) const { return open_.value(id); }
   void Pass(const QString& id) { passed_.insert(id, true); }

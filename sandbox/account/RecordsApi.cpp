@@ -1,4 +1,4 @@
-// The ledger as the player reads it: fund records and bet history, the newest first.
+// The lists in which a player reads his ledger: fund records and bet history, newest first.
 
 #include <ranges>
 
@@ -29,13 +29,14 @@ const RecordKind& KindOf(Movement movement) {
   throw std::logic_error("kRecordKinds lacks movement " + std::to_string(static_cast<int>(movement)));
 }
 
-// The end that a client names belongs to the period.
+// The period that a request asks for. Its last moment belongs to it, hence the added millisecond.
 Period PeriodOf(const JsonValue& query) {
   if (query["startTime"].IsNull() || query["endTime"].IsNull()) throw Refused("Choose a period");
   return {query["startTime"].ToInt64(), std::min<qint64>(query["endTime"].ToInt64(), Period().Until - 1) + 1};
 }
 
-// A deposit is booked when it is paid. Until then its order stands for it, so that the player can look it up.
+// Money movements for the fund records. A deposit is booked only when it is paid, so unpaid orders are added
+// here.
 std::vector<LedgerEntry> FundEntries(Account& account) {
   std::vector<LedgerEntry> entries(account.Ledger.Entries.begin(), account.Ledger.Entries.end());
   for (const Order& order : account.State<Orders>().All) {
@@ -46,7 +47,7 @@ std::vector<LedgerEntry> FundEntries(Account& account) {
   return entries;
 }
 
-// A withdrawal is booked before it is reviewed.
+// A record's status is that of its order, since a withdrawal is booked before it is reviewed.
 const char* RecordStatus(Account& account, const LedgerEntry& entry) {
   if (entry.Kind != Movement::Withdrawal && entry.Kind != Movement::Deposit) return "success";
   const auto& orders = account.State<Orders>().All;

@@ -1,4 +1,4 @@
-// Codes that pay each account once.
+// Redeem codes, each of which pays an account once.
 
 #include <QSet>
 

@@ -1,4 +1,4 @@
-// New accounts: with a phone number or mail address, as a guest, and a guest who becomes a member.
+// Opens accounts for members and guests, and turns a guest's account into a member's.
 
 #include <QCommandLineParser>
 #include <QFile>
@@ -17,12 +17,12 @@ struct Signup {
   bool IsVerified = false;
 };
 
-// The code comes last, so that a refusal for another reason doesn't use it up.
-// A guest may have bound the name to his account already.
+// Refuses a registration that breaks a rule. The code is checked last, so that a refusal for another reason
+// doesn't use it up. A guest may have bound the new name to his account already.
 Signup CheckSignup(Platform& platform, const HttpRequest& request, const JsonValue& sent, const char* nameKey,
                    const Account* guest = nullptr) {
   Signup signup{sent[nameKey].ToText(), sent["password"].ToText()};
-  // The login that follows shows the same captcha, and uses it up.
+  // The captcha isn't used up here: the login that follows shows the same one.
   const QString captcha = QString::fromUtf8(request.Headers.Get("captchaId"));
   if (platform.Site["captchaSwitch"].ToBool() && !platform.State<Captchas>().HasPassed(captcha))
     throw Refused("Solve the captcha first");
@@ -33,7 +33,7 @@ Signup CheckSignup(Platform& platform, const HttpRequest& request, const JsonVal
   if (const Account* owner = FindByContact(platform, signup.Name); owner && owner != guest)
     throw Refused("This account exists already");
 
-  // A code travels under the kind of account that the player chose, whichever way it was sent to him.
+  // Clients name the field after the kind of account, not after the way in which the code was sent.
   const QString mailCode = sent["mailVerificationCode"].ToText();
   const QString code = mailCode.isEmpty() ? sent["smsVerificationCode"].ToText() : mailCode;
   const bool needsCode =
@@ -57,7 +57,7 @@ void MakeMember(Account& account, const Signup& signup) {
   contact = signup.Name;
 }
 
-// A code that names nobody doesn't stop a registration.
+// Notes the promotion code and the referrer. A referral code that nobody has is ignored.
 void NoteOrigin(const Platform& platform, Account& account, const JsonValue& sent) {
   account.State<Identity>().PromotionCode = sent["v"].ToText();
   for (const Account* other : platform.Accounts.All())
@@ -70,7 +70,7 @@ Account* WelcomeGuest(Platform& platform, const QString& name) {
   return account;
 }
 
-// A client registers only at its first opening: without the book it would find its guest gone.
+// Opens the guests' accounts of earlier runs: a client registers its guest only once, at its first start.
 void ReadGuestBook(Platform& platform) {
   QFile book(platform.Options.value("guest-book"));
   if (!book.exists() || !book.open(QIODevice::ReadOnly)) return;

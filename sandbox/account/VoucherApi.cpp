@@ -1,5 +1,4 @@
-// The voucher scheme: a deposit that reaches a tier earns a voucher, the larger the higher the player's
-// medal.
+// The voucher scheme: a deposit that reaches a tier earns a voucher, which is larger for a higher VIP medal.
 
 #include "activity/Activity.h"
 #include "activity/vip/VipLevels.h"

@@ -11,7 +11,8 @@ std::vector<void (*)(Activity&)>& ActivityDescribers() {
   return describers;
 }
 
-// Described at the first use, when the constants of every file are there.
+// All activities in their order. They are described at the first use, because constants of other files may
+// not exist before.
 const std::vector<Activity>& ActivityCatalogue() {
   static const std::vector<Activity> catalogue = [] {
     std::vector<Activity> all;

@@ -1,7 +1,7 @@
 #pragma once
 
-// An activity of the site. List, detail, home, red dots and rewards are put together from those that
-// register:
+// An activity of the site. The replies with lists, details, red dots and rewards are put together from all
+// activities that register in this way:
 //
 //   SANDBOX_ACTIVITY(Cashback) {
 //     activity.Id = "cashback";
@@ -16,58 +16,61 @@
 //     };
 //   }
 //
-// Its own paths it adds with SANDBOX_AREA.
+// An activity with paths of its own adds them with SANDBOX_AREA.
 
 #include "art/Pictures.h"
 #include "platform/Platform.h"
 
 struct Activity {
-  // Sets the activity's members in an object of a reply. A visitor has no account.
+  // A function that sets the activity's members in an object of a reply. For a visitor the player is null.
   using Share = std::function<void(Platform&, Account* player, JsonValue& object)>;
   using PlayerShare = std::function<void(Platform&, Account& player, JsonValue& object)>;
 
   QString Id;
-  // As it travels: "seven_day_bonus".
+  // The type by which the client knows the activity, such as "seven_day_bonus".
   QString Type;
   // The title picture. Its title is the activity's name, its line the subtitle.
   PosterArt Art;
-  // HTML.
+  // The activity's rules, as HTML.
   QString Description;
   int Order = 100;
   QString ApiTypeId;
-  // What has no card in the lobby still has its shares.
+  // Whether the activity has a card in the lobby. Without one it still adds its parts to the replies.
   bool IsListed = true;
-  // Among the entry popups.
+  // Whether the activity is among the popups that greet a player.
   bool PopsUp = false;
   bool IsOnAtStart = true;
-  // Whether the site has what it builds on. Where it hasn't, the activity is off.
+  // Whether the site has what the activity builds on, such as a bonus wallet. If it hasn't, the activity is
+  // off.
   std::function<bool(Platform&)> HasItsGround;
-  // The turnover that its rewards ask for.
+  // The turnover that the activity's rewards ask for, as a multiple of their amount.
   Decimal AuditMultiple = 1;
-  // Whether they wait for it in the bonus wallet.
+  // Whether the rewards wait in the bonus wallet until that turnover is reached.
   bool Freezes(const Platform& platform) const { return AuditMultiple > 0 && platform.FreezesBonuses(); }
 
-  // The detail has its common members already, which this may change.
+  // Adds to the reply with the activity's detail. The common members are set already, and may be changed.
   Share Detail;
-  // The entry of "extJson" that every language gets, after description and subtitle.
+  // Adds to the texts in the detail's "extJson", after description and subtitle. Every language gets the
+  // same.
   Share Texts;
-  // The special activities' switches and infos.
+  // Adds to "activityInfo", which holds switches and data of single activities.
   Share Info;
-  // The home reply's top level: "bonusCards", "grabTrigger", …
+  // Adds to the top level of the home page's reply: "bonusCards", "grabTrigger" and the like.
   Share Home;
-  // Flags such as "signIn"; entries go in with AddRedDot. Rewards that wait have theirs already.
+  // Adds red dots: flags such as "signIn", or entries by AddRedDot(). Rewards that wait have theirs already.
   PlayerShare RedDots;
-  // "activityParticipationResult" and "unReceiveAllBonusRecordResult". Without the second, each reward that
-  // waits is a "bonusMessage".
+  // Add to "activityParticipationResult" and "unReceiveAllBonusRecordResult". Without an Unclaimed function,
+  // each reward that waits is listed as a "bonusMessage".
   PlayerShare Participation;
   PlayerShare Unclaimed;
-  // The player's flags.
+  // Adds to the reply that tells what the player has done, such as "hasRecharge".
   PlayerShare Status;
-  // Whether the player can get nothing more of it. Then he neither finds it listed nor is greeted with it.
+  // Whether the player can get nothing more from the activity. Then it is neither listed for him nor among
+  // his popups.
   std::function<bool(Platform&, Account& player)> IsOver;
-  // Offers what the ledger has made due. Runs before rewards are read or claimed.
+  // Offers the rewards that the player has earned by his ledger. It runs before rewards are read or claimed.
   std::function<void(Platform&, Account& player)> Accrue;
-  // What it does at once when money of the player has moved.
+  // Called whenever money of the player has moved.
   std::function<void(Platform&, Account& player, const LedgerEntry&)> OnBooked;
 
   const QString& Name() const { return Art.Title; }
@@ -77,26 +80,26 @@ struct Activity {
 namespace Activities {
 
 bool Register(void (*describe)(Activity&));
-// Also one that is switched off.
+// Finds an activity, even one that is switched off. Null for an unknown id.
 const Activity* Find(const QString& id);
-// The one that a control means by its "id".
+// The activity that a control names by its "id".
 const Activity& Named(const JsonValue& order);
 
-// In their order.
+// The activities that are switched on, in their order.
 std::vector<const Activity*> Running(Platform& platform);
-// Those that are still worth showing. A visitor has no account.
+// The running activities from which the player can still get something. For a visitor the player is null.
 std::vector<const Activity*> OpenTo(Platform& platform, Account* player);
 bool IsRunning(Platform& platform, const QString& id);
-// Refuses one that is switched off.
+// Refuses the request if the activity is switched off.
 void NeedRunning(Platform& platform, const QString& id);
 void Switch(Platform& platform, const QString& id, bool isOn);
 
 // The content of a push that tells of money which the player hasn't just claimed.
 JsonValue NewsOfBonus(const QString& activityId, const Decimal& amount, const QString& popupType);
 void AddRedDot(JsonValue& redDots, const QString& activityId, const QString& bonusType = {});
-// Adds to the list under the key, for lists that several activities share.
+// Adds an item to the list under the key, which several activities may share.
 void AppendTo(JsonValue& object, const QString& key, JsonValue item);
-// The same for the members of a shared object.
+// Adds members to the object under the key, which several activities may share.
 void MergeInto(JsonValue& object, const QString& key, const std::vector<JsonValue::Member>& members);
 
 }  // namespace Activities

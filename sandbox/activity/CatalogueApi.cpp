@@ -1,4 +1,4 @@
-// The replies that tell of all activities at once, and the detail of one.
+// Answers requests for the list of activities, their red dots and unclaimed rewards, and the detail of one.
 
 #include "account/Balances.h"
 #include "activity/Rewards.h"
@@ -81,7 +81,8 @@ JsonValue RedDotsOf(Platform& platform, Account& player) {
 
 JsonValue BonusMessageOf(const Platform& platform, const Reward& reward) {
   const Activity& activity = *Activities::Find(reward.ActivityId);
-  // It is what the claim sends. Where that needs no reward to be named, it names the activity.
+  // The client sends this id when it claims the reward. These two types claim by the activity, not by the
+  // reward.
   const bool namesActivity = activity.Type == "custom" || activity.Type == "first_recharge_cashback";
   const QString messageId = namesActivity ? activity.Id : reward.Id;
   return JsonValue::Object(
@@ -166,7 +167,7 @@ SANDBOX_AREA(ActivityCatalogue) {
       std::optional<int64_t> Day;
     };
     JsonValue details = JsonValue::Array();
-    // The client asks at every return to its home page; once a day is enough.
+    // The client asks whenever it returns to its home page, but a player is greeted once a day only.
     const auto today = PlatformTime::Day().Until;
     Account* const player = platform.Player(request);
     if (player && std::exchange(player->State<Greeted>().Day, today) == today) return Success(details);

@@ -1,11 +1,11 @@
-// The rewards of any activity: their lists, and their claims by id.
+// Lists the rewards of all activities, and pays those that a player claims by their id.
 
 #include "activity/Rewards.h"
 #include "platform/Area.h"
 
 namespace {
 
-// The giveaway list has the daily awards only.
+// Whether the reward belongs in the giveaway list, which has the daily awards only.
 bool IsGiveaway(const Reward& reward) {
   const QString& type = Activities::Find(reward.ActivityId)->Type;
   return type == "profit_loss" || type == "rebate_water" || type == "reback_water";
@@ -25,7 +25,7 @@ JsonValue GiveawayOf(const Reward& reward) {
                             {"BonusType", activity.Type}});
 }
 
-// The client shows the amount as it comes, so it always has two decimals.
+// The record of an award. The client shows the amount as it is sent, so it always has two decimal places.
 JsonValue AwardRecordOf(const Reward& reward) {
   return JsonValue::Object({{"bonusId", reward.Id},
                             {"effective", reward.Effective},

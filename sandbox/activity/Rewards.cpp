@@ -34,7 +34,8 @@ bool CanBeClaimed(Platform& platform, const Reward& reward) {
 }
 
 HttpReply ClaimWhere(Platform& platform, Account& player, const RewardTest& isMeant) {
-  // Paying tells listeners, which may offer more: so by index, and only what was there.
+  // Listeners may add rewards while one is paid. So the loop goes by index, and over those that were there
+  // before.
   std::deque<Reward>& rewards = AccruedRewards(platform, player);
   JsonValue paid;
   for (size_t i = 0, count = rewards.size(); i < count; ++i) {
@@ -95,7 +96,7 @@ JsonValue Rewards::Pay(Platform& platform, Account& player, const QString& activ
 JsonValue Rewards::Pay(Platform& platform, Account& player, const Audit& bonus) {
   const bool isAudited = bonus.Needed() > 0;
   platform.Credit(player, bonus);
-  // What is allocated automatically may free it before the player hears of it.
+  // Points and coins that are spent automatically may unlock the bonus at once, and then the reply tells so.
   const QString card = isAudited ? player.Ledger.Audits.back().Id : QString();
   BonusWallet::Of(platform, player, card);
   const bool waits = bonus.IsFrozen && std::ranges::find(player.Ledger.Audits, card, &Audit::Id)->IsOpen();

@@ -14,7 +14,8 @@ int Between(int least, int most) {
   return QRandomGenerator::global()->bounded(least, most + 1);
 }
 
-// A square with a knob on its top and its right side and a notch in its left.
+// The outline of the puzzle piece: a square with a knob on its top and its right side and a notch in its
+// left.
 QPainterPath PieceShape() {
   QPainterPath square, knobs, notch;
   square.addRect(0, Knob, Side - Knob, Side - Knob);

@@ -1,12 +1,12 @@
 #pragma once
 
-// The pictures of captchas, new for every one.
+// Paints the pictures of captchas, each time new ones.
 
 #include <QImage>
 
 struct SliderPuzzle {
   QImage Background;
-  // As high as the background, so that the piece slides at the height of its gap.
+  // The piece, in a picture as high as the background, so that it slides at the height of its gap.
   QImage Piece;
   int GapX = 0;
 };

@@ -147,7 +147,7 @@ void Card(QPainter& painter, qreal angle, QPointF at, const QPainterPath& suit, 
   font.setWeight(QFont::Black);
   painter.setFont(font);
   painter.setPen(ink);
-  // On the side that the card in the middle leaves free.
+  // The rank stands in the corner that the card in the middle doesn't cover.
   painter.drawText(QRectF(angle > 0 ? 2 : -18, -32, 16, 15), Qt::AlignCenter, rank);
   painter.restore();
 }

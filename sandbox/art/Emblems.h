@@ -1,6 +1,6 @@
 #pragma once
 
-// The things that covers, banners and icons are made of, painted in gold, glass and light.
+// Paints the emblems of covers, banners and icons: coins, cards, crowns and the like.
 
 #include <QBrush>
 #include <QPainter>
@@ -24,10 +24,10 @@ enum class Emblem {
   Gift
 };
 
-// Lies in a square of 100 units around the origin of the painter.
+// Paints the emblem into a square of 100 units around the painter's origin.
 void PaintEmblem(QPainter& painter, Emblem emblem, const QColor& colour);
 
-// Shines from above: for bodies and for letters.
+// A gradient that looks lit from above, for shapes and letters.
 QLinearGradient Gold(qreal top, qreal bottom);
 QLinearGradient Lit(const QColor& colour, qreal top, qreal bottom);
 QPainterPath StarPath(qreal radius, qreal innerRadius, int points);

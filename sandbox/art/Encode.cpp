@@ -9,7 +9,7 @@ namespace {
 
 constexpr int ClearIndex = 216;
 
-// Six steps of red, green and blue; the entry after them is the clear one.
+// The palette's nearest colour. It has six steps each of red, green and blue, and then the transparent entry.
 int NearestIndex(QRgb pixel) {
   if (qAlpha(pixel) < 128) return ClearIndex;
   const auto step = [](int value) { return (value * 5 + 127) / 255; };
@@ -21,7 +21,7 @@ void AppendShort(QByteArray& out, int value) {
   out += static_cast<char>(value >> 8);
 }
 
-// The format's own compression: codes of 9 to 12 bits into a growing table of byte runs.
+// Compresses a GIF frame (LZW): codes of 9 to 12 bits stand for the byte runs of a growing table.
 QByteArray Compress(const QByteArray& indexes) {
   constexpr int clear = 256, end = 257, full = 4096;
   QByteArray out;
@@ -110,7 +110,7 @@ QByteArray EncodeGif(const std::vector<QImage>& frames, int hundredthsPerFrame) 
     for (int y = 0; y < plain.height(); ++y)
       for (int x = 0; x < plain.width(); ++x) indexes += static_cast<char>(NearestIndex(plain.pixel(x, y)));
 
-    // Each frame clears the ground that the one before has left.
+    // The frame's control block: clear the picture before the next frame, and use the transparent colour.
     out += QByteArray("\x21\xf9\x04\x09", 4);
     AppendShort(out, hundredthsPerFrame);
     out += static_cast<char>(ClearIndex);

@@ -4,8 +4,8 @@
 #include <QImage>
 #include <vector>
 
-// "png", "jpg" or "webp".
+// Encodes a picture as "png", "jpg" or "webp".
 QByteArray EncodePicture(const QImage& image, const char* format);
-// Plays in a ring; half-transparent pixels become clear or solid.
+// A GIF that plays without end. Half-transparent pixels become transparent or solid.
 QByteArray EncodeGif(const std::vector<QImage>& frames, int hundredthsPerFrame);
 QByteArray EncodeAnimatedWebp(const std::vector<QImage>& frames, int millisecondsPerFrame);

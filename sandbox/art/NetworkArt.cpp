@@ -5,7 +5,7 @@
 
 namespace {
 
-// The signs lie in a square of 100 units around the origin.
+// A rounded box as part of a sign. Signs lie in a square of 100 units around the origin.
 QPainterPath NetworkBox(qreal left, qreal top, qreal width, qreal height, qreal radius) {
   QPainterPath path;
   path.addRoundedRect(QRectF(left, top, width, height), radius, radius);

@@ -1,8 +1,8 @@
 #pragma once
 
-// Signs for the social networks: plain symbols of what one does there, nobody's trade mark.
+// Paints icons for the social networks. They are plain symbols of what one does there, nobody's trade mark.
 
 #include <QImage>
 
-// By the network's name in lower case. Null for an unknown one.
+// The icon of a network, by its name in lower case. Null for an unknown one.
 QImage PaintNetworkIcon(const QString& name);

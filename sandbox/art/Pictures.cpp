@@ -12,7 +12,7 @@ QColor Hue(int hue, int saturation, int value) {
   return QColor::fromHsv((hue % 360 + 360) % 360, saturation, value);
 }
 
-// A family that has the letters, so that shaping needn't search for one.
+// A font whose family has the text's letters, which saves Qt the search for one.
 QFont Type(const QString& text, qreal size, QFont::Weight weight, const char* family = "Roboto Condensed") {
   const char* face = family;
   for (const QChar letter : text) {
@@ -26,7 +26,7 @@ QFont Type(const QString& text, qreal size, QFont::Weight weight, const char* fa
   return font;
 }
 
-// A dark hall with a light behind the stage: rays, dust, and corners that fade away.
+// Paints the background of covers and banners: a dark hall with rays of light, dust and fading corners.
 void PaintStage(QPainter& painter, const QSizeF& size, QPointF light, int hue, quint32 seed) {
   const QRectF all({}, size);
   const qreal reach = qMax(size.width(), size.height());
@@ -100,7 +100,7 @@ void PaintLettering(QPainter& painter, const QPainterPath& letters, const QBrush
   painter.drawPath(letters);
 }
 
-// Breaks into lines at blanks, shrinks what is too wide and returns the height that it took.
+// Paints a title broken into lines, smaller if it is too wide, and returns its height.
 qreal PaintTitle(QPainter& painter, const QString& text, const QRectF& box, qreal size,
                  Qt::Alignment alignment) {
   QFont font = Type(text, size, QFont::Black);
@@ -292,7 +292,7 @@ QImage PaintLogo(const QString& name) {
   painter.restore();
   PaintTitle(painter, name.toUpper(), {196, 52, 430, 104}, 88, Qt::AlignLeft | Qt::AlignTop);
   painter.end();
-  // Without an empty rest behind the name, so that it can be centred.
+  // The picture is cut to what is drawn, so that the logo can be centred.
   const QRect drawn = QRegion(QBitmap::fromImage(image.createAlphaMask())).boundingRect();
   return image.copy(drawn.adjusted(-6, -6, 6, 6));
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// The demonstration pictures: covers, banners, avatars, icons. All drawn here, none fetched.
+// Paints the demonstration pictures: covers, banners, avatars and icons. None is fetched.
 
 #include <QImage>
 #include <vector>
@@ -22,7 +22,7 @@ QImage PaintBanner(const PosterArt& art);
 QImage PaintAvatar(int number);
 QImage PaintIcon(Emblem emblem, int hue);
 QImage PaintLogo(const QString& name);
-// What the error page shows for an HTTP status.
+// The picture that the client's error page shows for an HTTP status.
 QImage PaintStatus(int status);
-// A gift that hops and glitters, with a clear ground.
+// The frames of an animation: a gift that hops and glitters on a transparent background.
 std::vector<QImage> PaintGiftFrames();

@@ -1,8 +1,10 @@
 #pragma once
 
-// An operator's own pictures for the referral wheel, each as large as the whole wheel but for the button.
+// Paints the referral wheel as an operator's own pictures show it. Each is as large as the whole wheel, but
+// for the button's.
 
 #include <QImage>
 
-// "img_main", "img_main2", "img_disk", "img_light" or "btn_spin"; null for any other.
+// The picture of one part: "img_main", "img_main2", "img_disk", "img_light" or "btn_spin". Null for any other
+// name.
 QImage PaintWheelPart(const QString& part);

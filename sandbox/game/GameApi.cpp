@@ -1,4 +1,5 @@
-// The lobby's categories, lists and search, and the home page's recommendations.
+// Answers the lobby's requests for game categories, lists and searches, and for the home page's
+// recommendations.
 
 #include "game/GameShelf.h"
 #include "platform/Area.h"

@@ -1,4 +1,5 @@
-// Into a game and out again: links, the providers' wallets, and the games played last.
+// Gives links into games, moves the balance to the games' providers and back, and remembers the games played
+// last.
 
 #include "game/GameLaunches.h"
 
@@ -12,11 +13,11 @@ constexpr qsizetype kRecentGames = 12;
 
 struct ProviderWallet {
   Decimal Amount;
-  // When all that is in it then will be back.
+  // The time at which the provider will have returned the money. From then on the wallet doesn't exist.
   qint64 EndsAt = std::numeric_limits<qint64>::max();
 };
 
-// The part of the balance that lies with each provider. The ledger's balance includes it.
+// How much of the player's balance lies with each provider. The ledger's balance includes it.
 struct ProviderWallets {
   std::map<QString, ProviderWallet> ByProvider;
 };
@@ -27,12 +28,12 @@ std::map<QString, ProviderWallet>& WalletsOf(Account& account) {
   return wallets;
 }
 
-// How long a provider takes to give the money back.
+// How long a provider takes to return the money.
 struct ReturnTime {
   int Milliseconds = 500;
 };
 
-// What lies with another provider stays there.
+// Gives the provider all of the balance that doesn't lie with another one.
 void MoveBalanceTo(const GameProvider& provider, Account& account) {
   auto& wallets = WalletsOf(account);
   Decimal free = account.Balance();
@@ -40,7 +41,7 @@ void MoveBalanceTo(const GameProvider& provider, Account& account) {
   wallets[provider.Id].Amount += std::max(free, Decimal());
 }
 
-// The newest first.
+// The games that the player opened or played last, newest first.
 struct RecentGames {
   explicit RecentGames(Account& account) {
     for (const Bet& bet : account.Ledger.Bets) Add(bet.GameId);

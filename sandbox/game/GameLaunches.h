@@ -1,21 +1,21 @@
 #pragma once
 
-// What the token in a game's link stands for.
+// One opening of a game, for which the token in its link stands.
 
 #include "game/Games.h"
 #include "platform/Accounts.h"
 
 struct GameLaunch {
-  // None in trial play.
+  // Null in trial play.
   Account* Player = nullptr;
   const GameProvider* Provider = nullptr;
-  // None for the provider's own lobby.
+  // Null when the link leads to the provider's own lobby.
   const ::Game* Game = nullptr;
-  // The API's host, to which a page goes when it is done.
+  // The API's host. A game's page that ends goes there.
   QString WayBack;
   Decimal TrialCredit = 1000;
 
-  // What can be played with.
+  // The money that the player can stake in this game.
   Decimal Balance() const;
 };
 

@@ -12,13 +12,14 @@ const QString kHeadersGame = QStringLiteral("1058");
 const QString kHtmlGame = QStringLiteral("1059");
 const QString kLeavingGame = QStringLiteral("1060");
 
-// Three of a symbol pay its multiple of the stake, the first two alike pay kPairPays: 97% go back.
+// What three equal symbols pay, as a multiple of the stake. If only the first two are equal, they pay
+// kPairPays. On average 97% of the stakes go back.
 constexpr std::array kThreePay{5, 8, 12, 20, 30, 45};
 constexpr int kPairPays = 3;
 constexpr std::array kMatchOdds{"1.85", "3.40", "4.20", "2.45", "3.10", "2.80",
                                 "1.55", "3.90", "5.50", "2.95", "3.25", "2.30"};
 
-// All that the pages say, by their English words.
+// The English texts of the games' pages, which get them in the player's language.
 constexpr const char* kGameTexts[] = {"Balance",
                                       "Trial",
                                       "Bet",
@@ -56,7 +57,7 @@ GameLaunch& LaunchOf(Platform& platform, const HttpRequest& request) {
   return *launch;
 }
 
-// A provider's lobby plays its first game.
+// The game that was opened. The lobby of a provider shows the provider's first game.
 const Game& GameOf(const GameLaunch& launch) {
   return launch.Game ? *launch.Game : *std::ranges::find(Games(), launch.Provider->Id, &Game::ProviderId);
 }
@@ -92,7 +93,7 @@ JsonValue Describe(Platform& platform, const HttpRequest& request) {
                             {"wayBack", game.Id == kLeavingGame ? launch.WayBack : QString("")}});
 }
 
-// The sports page asks from a file.
+// Lets a page of any origin read the reply: the client opens the sports page from a file.
 HttpReply ForAnyPage(HttpReply reply) {
   reply.Headers.Add("Access-Control-Allow-Origin", "*");
   return reply;

@@ -1,6 +1,7 @@
 #pragma once
 
-// Which games are open, which a player likes, and how a game travels as a tile.
+// Tells which games are open and which ones a player likes, and writes the records from which the client
+// makes tiles.
 
 #include "game/Games.h"
 #include "platform/Platform.h"
@@ -8,11 +9,11 @@
 using GameList = std::vector<const Game*>;
 
 struct GameShelf {
-  // "MAINTAIN" or "DISABLE", by the game's id.
+  // The games that are closed, by id, each as "MAINTAIN" or "DISABLE".
   std::map<QString, QString> Closed = {{"1022", "MAINTAIN"}};
 
   QString StatusOf(const Game& game) const;
-  // A disabled game is in no list.
+  // The games that fit, without those that are disabled.
   GameList Where(const std::function<bool(const Game&)>& fits) const;
   JsonValue Tile(const Game& game) const;
   std::vector<JsonValue> Tiles(const GameList& games) const;

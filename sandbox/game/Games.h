@@ -1,6 +1,6 @@
 #pragma once
 
-// The demonstration catalogue: every game has a cover, none is a real one.
+// The demonstration games, none of which exists elsewhere.
 
 #include "art/Pictures.h"
 
@@ -22,10 +22,10 @@ struct Game {
   QString Id;
   // The id of its category.
   QString Kind;
-  // Its title, and as the line its provider's name.
+  // The cover's picture. Its title is the game's name, its line the provider's.
   PosterArt Cover;
   QString ProviderId;
-  // One of its category's types, if that has any.
+  // One of the category's types, or empty when the category has none.
   QString Type;
   bool HasTrial = false;
   bool IsRecommended = false;

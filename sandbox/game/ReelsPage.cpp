@@ -1,4 +1,5 @@
-// The game that can be played: three reels, upright or on its side. The server draws and books each round.
+// The page of a game with three reels, for upright and sideways phones. The server draws and books each
+// round.
 
 #include "game/GamePages.h"
 

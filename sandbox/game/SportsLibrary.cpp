@@ -1,4 +1,5 @@
-// What the sports provider's content host serves: four matches, each settled the moment that it is tipped.
+// The script and style that the sports provider's host serves. They show four matches; a bet on one is
+// settled at once.
 
 #include "game/GamePages.h"
 

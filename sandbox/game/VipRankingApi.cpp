@@ -1,4 +1,4 @@
-// The players by all their turnover, and how far they have moved since yesterday.
+// Ranks the players by their whole turnover, and tells how far each has moved since yesterday.
 
 #include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
@@ -13,7 +13,7 @@ std::vector<Account*> ByTurnoverBefore(Platform& platform, qint64 time) {
   return players;
 }
 
-// 0 for who isn't among them.
+// The player's place, from 1, or 0 when he isn't among them.
 int64_t PlaceAmong(const std::vector<Account*>& players, const Account& player) {
   const auto found = std::ranges::find(players, &player);
   return found == players.end() ? 0 : found - players.begin() + 1;

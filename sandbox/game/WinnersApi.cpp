@@ -1,4 +1,4 @@
-// The largest wins of the last day and of the last week, from all ledgers.
+// Lists the largest wins of all players on the last day and in the last week.
 
 #include "game/GameShelf.h"
 #include "platform/Area.h"

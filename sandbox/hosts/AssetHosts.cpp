@@ -1,5 +1,5 @@
-// Three asset hosts on one port: /asset-host-1/, /asset-host-2/ and /asset-host-3/ serve the same, and fail
-// one by one.
+// Plays three asset hosts on one port: /asset-host-1/, /asset-host-2/ and /asset-host-3/ serve the same
+// files, and a fault can hit each one alone.
 
 #include <QCommandLineParser>
 #include <QCryptographicHash>
@@ -31,7 +31,7 @@ struct Offer {
   }
 };
 
-// What an update offer points at: large enough to watch its progress, and no program.
+// The file that an offered update downloads. It is no program, but large enough to watch the progress.
 QByteArray DemoPackage() {
   return QByteArray(6 * 1024 * 1024, 'D');
 }
@@ -66,7 +66,7 @@ struct Versions {
   JsonValue List = JsonValue::Object({{"Items", JsonValue::Array()}});
 };
 
-// Null when the path leads to no file or out of the folder.
+// Reads a file below the folder. Null when the path leads to no file or out of the folder.
 QByteArray ReadBelow(const QString& folder, const QString& path, QDateTime* changedAt) {
   if (folder.isEmpty()) return {};
   const QString root = QFileInfo(folder).canonicalFilePath();
@@ -86,7 +86,7 @@ JsonValue TreasureHuntGames(Platform& platform) {
   return JsonValue::Object({{"Items", tiles}});
 }
 
-// As a file, which is the same in every language: its signature holds for these bytes.
+// Serves the JSON as a file. It is never translated, because its signature holds for exactly these bytes.
 HttpReply JsonFile(const HttpRequest& request, const JsonValue& content) {
   return WithValidators(request, PlainJson(content), QDateTime::currentDateTime());
 }
@@ -133,7 +133,8 @@ class Hosts {
     return ofSite.isNull() ? ReadBelow(assetsFolder_, path, changedAt) : ofSite;
   }
 
-  // With the key beside the folder of assets, as the file is at this moment. One on the disk brings its own.
+  // Signs a built-in file as it is at this moment, with the key beside the folder of assets. A file on the
+  // disk brings its own signature.
   HttpReply Sign(const HttpRequest& request, const QString& path) const {
     const QDir build(assetsFolder_ + "/..");
     QDateTime changedAt;

@@ -52,7 +52,7 @@ QImage PaintNamed(const QString& folder, const QString& name) {
   if (folder == "popups")
     if (const Banner* banner = FindBanner(id)) {
       PosterArt art = banner->ArtIn(language);
-      art.Line.clear();  // too long for an upright picture
+      art.Line.clear();  // the line is too long for an upright picture
       return PaintCover(art, true);
     }
   if (folder == "avatars" && name.toInt() >= 1 && name.toInt() <= 12) return PaintAvatar(name.toInt() - 1);
@@ -67,7 +67,7 @@ QImage PaintNamed(const QString& folder, const QString& name) {
   return {};
 }
 
-// Empty when there is no such picture.
+// Paints and encodes the picture. Empty when there is none of that name.
 QByteArray Paint(const QString& path) {
   if (path == "gift.gif") return EncodeGif(PaintGiftFrames(), 6);
   if (path == "gift.webp") return EncodeAnimatedWebp(PaintGiftFrames(), 60);
@@ -78,7 +78,7 @@ QByteArray Paint(const QString& path) {
   return image.isNull() ? QByteArray() : EncodePicture(image, extension.toLatin1().constData());
 }
 
-// Encoding takes longer than all else that the sandbox does.
+// Keeps painted pictures on the disk for later runs, because encoding them is the sandbox's slowest work.
 QByteArray PaintOnce(const QString& cacheFolder, const QString& path) {
   if (cacheFolder.isEmpty()) return Paint(path);
   const QString name = cacheFolder + '/' + path.toUtf8().toHex();
@@ -100,7 +100,8 @@ SANDBOX_AREA(PictureHost) {
   const auto give = [painted, startedAt,
                      cacheFolder = platform.Options.value("picture-cache")](const HttpRequest& request) {
     QString path = request.Path.section(QStringLiteral("/demo/"), 1);
-    // The client knows these two pictures by fixed paths, the same in every language: they bear no words.
+    // The client asks for the treasure hunt's pictures at fixed paths. They bear no words, so one serves
+    // every language.
     if (request.Path.contains("/vsgame/")) path = "treasure." + request.Path.section('.', -1);
     const bool isTorn = path.startsWith("torn/");
     if (isTorn) path.remove(0, 5);

@@ -1,4 +1,4 @@
-// The two effects that a game can ask for. They have no words, so every language gets the same.
+// Serves the two sound effects that a game can ask for. They have no words, so every language gets the same.
 
 #include "platform/Area.h"
 

@@ -7,16 +7,17 @@
 namespace Coins {
 
 inline constexpr char kName[] = "Aurum Coins";
-// Money for one coin.
+// The money that one coin is worth.
 inline const Decimal kRate = 0.5_m;
 
 Decimal EarnedBy(const QString& gameId, const Decimal& stake);
-// One line for each category of games.
+// Describes for each category of games how many coins a bet earns.
 JsonValue EarningRules();
 
-// Refuses what the player doesn't have, and pushes what he has now.
+// Adds coins to the player's or takes some, and pushes the new number. Refuses to take more than he has.
 void Change(Platform& platform, Account& player, const Decimal& change);
-// The request's field as coins: above 0, with two decimal places at most.
+// Reads a number of coins from the request's field. Refuses one below 0.01 or with more than two decimal
+// places.
 Decimal Named(const HttpRequest& request, const char* field);
 
 }  // namespace Coins

@@ -1,4 +1,4 @@
-// Coins become money, which is released when its turnover is reached in time.
+// Exchanges coins for money. The player gets it when he has reached its turnover in time.
 
 #include "activity/Activity.h"
 #include "jackpot/Coins.h"
@@ -13,7 +13,7 @@ struct ExchangeTier {
   Decimal Most;
 };
 
-// An amount on two tiers belongs to the lower one.
+// The tiers of the exchange, by the number of coins. A number that two tiers share belongs to the first.
 const ExchangeTier kExchangeTiers[] = {
     {0, 0.1_m, 99.99_m}, {2, 100, 499.99_m}, {5, 500, 2000}, {10, 2000, 100'000}};
 constexpr int kExchangeMultiple = 3;
@@ -169,7 +169,7 @@ SANDBOX_AREA(JackpotExchange) {
     request.Needed("periodId");
     if (!ExchangeOf(platform, player).IsRunning()) return Refusal("You have no exchange in progress");
     EndExchange(platform, player, "userCancel");
-    // Nothing is left to tell him.
+    // The player has given up himself, so no result waits to be shown to him.
     player.State<ExchangeTask>() = {};
     return Success(true);
   }));

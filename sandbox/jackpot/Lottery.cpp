@@ -14,7 +14,7 @@ constexpr LotteryKind kLotteryKinds[] = {
 };
 constexpr int kPrizePercents[] = {60, 30, 10};
 
-// The hour, day, week or month that lies so many from the present one.
+// The period of a draw: the present hour, day, week or month, or with an offset of -1 the last one.
 Period DrawPeriod(const LotteryKind& kind, int offset) {
   using namespace PlatformTime;
   const QLatin1String type(kind.Type);
@@ -114,7 +114,7 @@ void Lottery::Draw(size_t index, const Account* favourite) {
   AnnounceTotal();
 }
 
-// He may be away.
+// Pays a prize and sends the winner a message, since he may be away.
 void Lottery::PayWinner(Account& winner, const LotteryDraw& draw, const Decimal& prize) {
   platform_.Credit(winner, {.Title = draw.Kind->Name, .Source = draw.Id, .Amount = prize, .Multiple = 1});
   SendMessage(platform_, winner,

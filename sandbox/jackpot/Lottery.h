@@ -1,6 +1,7 @@
 #pragma once
 
-// Four pools that grow by the site's turnover and by the coins staked, and are drawn when their time is up.
+// The jackpot's lottery: four pools that grow by the site's turnover and by the staked coins, and are drawn
+// when their time is up.
 
 #include <QRandomGenerator>
 
@@ -10,7 +11,7 @@ struct LotteryKind {
   const char* Type;
   const char* Name;
   int Seed;
-  // 0 leaves the stake, or the number of joins, free.
+  // The coins that each ticket costs, and the most tickets a player may have. With 0 there is no such rule.
   int FixedStake;
   int MostJoins;
 };
@@ -29,24 +30,24 @@ struct LotteryDraw {
   QString Id;
   Period Time;
   std::vector<Ticket> Tickets;
-  // Once it is drawn.
+  // These two are set when the draw has taken place.
   Decimal Paid;
   std::vector<Winner> Winners;
 
-  // Everybody's, unless a player is named.
+  // The coins that the player has staked, or without one all players together.
   Decimal Staked(const Account* player = nullptr) const;
   int JoinsOf(const Account* player) const;
-  // For the first prize, in percent.
+  // The player's chance of the first prize, in percent.
   Decimal ChanceOf(const Account* player) const;
 };
 
 class Lottery {
  public:
   explicit Lottery(Platform& platform);
-  // With all draws made that have fallen due.
+  // The site's lottery, after making all draws that have fallen due.
   static Lottery& Of(Platform& platform);
 
-  // All in the same order: hour, day, week, month.
+  // The open draws, the last ones and those before, each in the order hour, day, week, month.
   std::vector<LotteryDraw> Open;
   std::vector<LotteryDraw> Last;
   std::vector<LotteryDraw> BeforeLast;
@@ -56,13 +57,14 @@ class Lottery {
   void AnnounceTotal() const;
 
   void Join(Account& player, const QString& drawId, const Decimal& stake);
-  // Pays and opens the next. The favourite, if he has joined, takes the first prize.
+  // Draws a pool, pays the winners and opens the next draw. The favourite, if he has joined, takes the first
+  // prize.
   void Draw(size_t index, const Account* favourite = nullptr);
 
  private:
   LotteryDraw Begin(const LotteryKind& kind, Period time);
   void AddDemoTickets(LotteryDraw& draw);
-  // Names the winners, and gives their accounts in the same order.
+  // Fills in the draw's winners, and returns their accounts in the same order.
   std::vector<Account*> PickWinners(LotteryDraw& draw, const Account* favourite);
   void PayWinner(Account& winner, const LotteryDraw& draw, const Decimal& prize);
 

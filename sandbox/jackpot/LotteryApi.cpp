@@ -1,4 +1,4 @@
-// The lottery's paths, and the jackpot's switches among the activities' infos.
+// Answers the lottery's requests, and tells the client which parts of the jackpot the site has.
 
 #include <set>
 
@@ -47,7 +47,7 @@ JsonValue DrawWinners(std::span<const LotteryDraw> draws) {
   return winners;
 }
 
-// For the ticker, which puts the site's area code before each name.
+// The winners for the client's ticker, which puts the site's area code before each name.
 JsonValue RecentWinners(const Lottery& lottery) {
   JsonValue winners = JsonValue::Array();
   for (const auto* draws : {&lottery.Last, &lottery.BeforeLast})
@@ -66,7 +66,7 @@ size_t IndexOfDraw(const Lottery& lottery, const QString& type) {
 
 }  // namespace
 
-// The coins, which the site has without any of the parts too.
+// The jackpot as a whole. A site can have it, and its coins, without lottery, exchange and ranking.
 SANDBOX_ACTIVITY(Jackpot) {
   activity.Id = "jackpot";
   activity.Type = "activity";
@@ -102,7 +102,7 @@ SANDBOX_ACTIVITY(JackpotLottery) {
 }
 
 SANDBOX_AREA(JackpotLottery) {
-  // Draws nothing: a prize must not be booked in the middle of a round.
+  // Lottery::Of() would make draws that are due, and a prize must not be booked in the middle of a round.
   platform.OnBooked.push_back([&](Account&, const LedgerEntry& entry) {
     if (entry.Kind == Movement::Bet) platform.State<Lottery>().AnnounceTotal();
   });

@@ -1,4 +1,4 @@
-// The day's ranking by turnover. Yesterday's prizes can be claimed, once.
+// Ranks the players by their turnover of the day. Prizes of yesterday's ranking can be claimed once.
 
 #include <numeric>
 
@@ -10,7 +10,7 @@ namespace {
 constexpr char kRankingId[] = "jackpot-ranking";
 constexpr char kRankingTitle[] = "Daily Ranking";
 constexpr int kRankPrizes[] = {2000, 1000, 500, 300, 200, 100, 100, 100, 50, 50};
-// Rows that are no players, as real sites have them.
+// Turnovers of three made-up players in the ranking, as real sites have them.
 constexpr int kRobotTurnovers[] = {2600, 1450, 600};
 
 struct RankPlace {
@@ -38,7 +38,7 @@ std::vector<RankPlace> RankingOf(Platform& platform, int day) {
   return places;
 }
 
-// With the number 0 for who hasn't played.
+// The player's place in the ranking. Its number is 0 if he hasn't played.
 RankPlace PlaceIn(const std::vector<RankPlace>& ranking, const Account& player) {
   const auto found = std::ranges::find(ranking, &player, &RankPlace::Player);
   return found == ranking.end() ? RankPlace{&player, 0} : *found;

@@ -1,5 +1,5 @@
-// How a client finds the platform: HTTP-DNS and the line list for the zw family, the documents for the kx
-// family, and the probe for both.
+// Tells a client at which addresses it finds the platform: by HTTP-DNS and a line list for the zw family of
+// lines, by documents for the kx family. Both families probe an address here.
 
 #include <QCommandLineParser>
 
@@ -14,7 +14,7 @@ const QString kLineServerDomain = QStringLiteral("first-1.sandbox.localhost");
 const QString kBucketPath = QStringLiteral("/bucket/native_appConfig.html");
 constexpr int kNotCertified = 603;
 
-// The addresses that the lists name in place of the sandbox's own; each serves the whole platform.
+// Further addresses that the lists name in place of the sandbox's own. Each serves the whole platform.
 struct OtherLines {
   std::map<QString, std::unique_ptr<HttpServer>> ByAddress;
 };
@@ -28,7 +28,8 @@ class Roads {
 
   const QString Address;
 
-  // The "sitesConfig.json" that sends a client along this road.
+  // The "sitesConfig.json" with which a client finds the platform by this family of lines, or by a fixed
+  // address.
   JsonValue SettingsOf(const QString& family) {
     JsonValue assetHosts = JsonValue::Array();
     for (int host = 1; host <= 3; ++host)
@@ -60,7 +61,7 @@ class Roads {
     return settings;
   }
 
-  // Lines that are no longer named die with their connections.
+  // Opens the named addresses, and closes all others together with their connections.
   void SetLines(const QStringList& addresses) {
     auto& lines = platform_.State<OtherLines>().ByAddress;
     std::erase_if(lines, [&](const auto& line) { return !addresses.contains(line.first); });
@@ -79,7 +80,8 @@ class Roads {
     return JsonValue::Object({{"Domain", kLineDomain}, {"Ips", ips}});
   }
 
-  // Base64 without its padding, the first letter moved to the end.
+  // The document of the kx family, as it travels: Base64 without padding, with the first letter moved to the
+  // end.
   QByteArray Document() {
     const QString secure = WithPort(Address, OpenSecurePort());
     JsonValue servers = JsonValue::Array();
@@ -101,7 +103,7 @@ class Roads {
  private:
   static QString WithPort(const QString& address, int port) { return address + ':' + QString::number(port); }
 
-  // Not before a road needs it: most runs do without.
+  // The port that speaks TLS. It is opened at the first need, since most runs do without.
   int OpenSecurePort() {
     if (!secure_) {
       const QSslConfiguration tls =
@@ -121,7 +123,8 @@ class Roads {
   QByteArray authority_;
 };
 
-// "sig" tells where the run of random letters lies in the disguised "domain", counted from its second letter.
+// Whether the request names this site. Its "domain" header is disguised by a run of random letters; "sig"
+// tells where they begin, counted from the second letter, and how many they are.
 bool NamesTheSite(const HttpRequest& request) {
   QByteArray domain = request.Headers.Get("domain");
   const QByteArrayList run = request.Headers.Get("sig").split(',');

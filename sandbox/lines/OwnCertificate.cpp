@@ -50,7 +50,7 @@ QSslConfiguration MakeOwnCertificate(const QByteArray& names) {
                                                        nullptr);
                             }),
                             QSsl::Ec));
-  // Players show no certificate.
+  // Clients have no certificate of their own to show.
   tls.setPeerVerifyMode(QSslSocket::VerifyNone);
   return tls;
 }

@@ -2,6 +2,6 @@
 
 #include <QSslConfiguration>
 
-// A new key and a certificate that is its own authority, for names such as "DNS:localhost,IP:127.0.0.1".
-// Nobody trusts it who wasn't given it.
+// Makes a key and a self-signed certificate for names such as "DNS:localhost,IP:127.0.0.1". Only clients that
+// are given the certificate trust it.
 QSslConfiguration MakeOwnCertificate(const QByteArray& names);

@@ -1,6 +1,6 @@
 #pragma once
 
-// A player's messages.
+// The messages in a player's news centre.
 
 #include <deque>
 
@@ -10,7 +10,8 @@ struct InboxMessage {
   QString Category;
   QString Title;
   QString Content;
-  // "deposit", "jackpot", "activity", a page of the sandbox such as "/service", or an address outside.
+  // Where the message leads: "deposit", "jackpot", "activity", a page of the sandbox such as "/service", or
+  // an address outside.
   QString Link;
   QString ActivityType;
   QString ActivityId;
@@ -26,12 +27,12 @@ struct Inbox {
 
   const InboxMessage& Add(InboxMessage message);
 
-  // The newest first.
+  // The messages, newest first.
   std::deque<InboxMessage> Messages;
 
  private:
   QString ownerId_;
 };
 
-// Gives what the player's client gets; one that is connected hears of it at once.
+// Puts a message into the player's inbox and pushes it. Returns the record that the client gets.
 JsonValue SendMessage(Platform& platform, Account& account, InboxMessage message);

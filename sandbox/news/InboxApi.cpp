@@ -1,4 +1,4 @@
-// The news centre: categories, pages of messages, read marks.
+// Answers the news centre's requests: for the categories, for pages of messages, and to mark them as read.
 
 #include <QRegularExpression>
 
@@ -44,7 +44,7 @@ JsonValue MessageRecord(const Platform& platform, const Account& account, const 
                             {"createTime", message.Time}});
 }
 
-// Of all categories, unless one is named.
+// The number of unread messages in the category, or in all if none is named.
 int UnreadMessages(Account& account, const QString& category = {}) {
   return static_cast<int>(
       std::ranges::count_if(account.State<Inbox>().Messages, [&](const InboxMessage& message) {
@@ -69,7 +69,7 @@ HttpReply ListInboxCategories(Account& account, const HttpRequest&) {
   return Success(list);
 }
 
-// Opening a category reads it.
+// Gives a page of a category's messages, and marks the whole category as read.
 HttpReply OpenInboxCategory(const Platform& platform, Account& account, const HttpRequest& request) {
   const QString category = KnownInboxCategory(request.Needed("category").ToText());
   const int64_t number = request.Needed("pageNumber").ToInt64();
@@ -130,7 +130,7 @@ JsonValue SendMessage(Platform& platform, Account& account, InboxMessage message
 SANDBOX_AREA(Inbox) {
   const QString folder = QStringLiteral("/merchant-api/userMessage/");
   router.Get(folder + "list", platform.ForPlayer(ListInboxCategories));
-  // A player's letter to the operator, which nobody reads here.
+  // Takes a player's letter to the operator, and drops it.
   router.Post("/message-api/userMessage/send",
               platform.ForPlayer([](Account&, const HttpRequest&) { return Success(true); }));
   router.Post(folder + "details",

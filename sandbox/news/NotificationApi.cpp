@@ -1,4 +1,4 @@
-// The short announcements of the lobby's banner. It is the client that picks the live ones.
+// Lists the short announcements for the lobby's banner. The client itself picks those whose time it is.
 
 #include "platform/Area.h"
 
@@ -16,7 +16,7 @@ struct SiteNotifications {
     Add("Old payment channels are closing.", {}, -kDay, kDay).Set("status", false);
   }
 
-  // Start and end are minutes from now.
+  // Adds an announcement. Start and end are given in minutes from now.
   JsonValue& Add(const QString& content, const QString& linkType, qint64 start, qint64 end) {
     const qint64 now = PlatformTime::Now();
     return List.Append(JsonValue::Object({{"id", QString::number(++LastId)},

@@ -17,12 +17,12 @@ struct Account {
   QString Phone;
   QString Email;
   QString Avatar;
-  // Opens the push channel; new with every session.
+  // The token with which the client opens the push channel. Each session gets a new one.
   QString PushToken;
   bool IsGuest = false;
-  // The one account that has something in every list.
+  // True for the demonstration account, which has something in every list.
   bool IsDemo = false;
-  // A member of its team from the start.
+  // True for the friends whom the demonstration account has referred from the start.
   bool IsDemoFriend = false;
   qint64 CreatedAt = 0;
   // The id of the account whose referral code this one registered with.
@@ -35,10 +35,10 @@ struct Account {
 
   Decimal Balance() const { return Ledger.Balance(); }
   QString ReferralCode() const { return "D" + Id; }
-  // As other players see it.
+  // The name as other players see it.
   QString MaskedName() const { return Username.left(2) + "***" + Username.right(2); }
 
-  // What an area remembers of this account.
+  // The value of type T that an area of the platform keeps for this account. The first call makes it.
   template <class T>
   T& State() {
     return states_.Of<T>(*this);
@@ -50,20 +50,20 @@ struct Account {
 
 class Accounts {
  public:
-  // Null when the name is taken.
+  // Opens an account. Null when the name is taken.
   Account* Register(const QString& username, const QString& password, bool isGuest);
   Account* Find(const QString& username) const;
-  // The oldest first.
+  // All accounts, oldest first.
   std::vector<Account*> All() const;
   std::vector<Account*> ReferredBy(const Account& referrer) const;
-  // Null when nobody has referred the account.
+  // The account that referred this one, or null.
   Account* ReferrerOf(const Account& account) const;
 
-  // The new session's id. Earlier sessions of the account end.
+  // Begins a session and returns its id. The account's earlier sessions end.
   QString Open(Account& account);
   void Close(const QString& session) { sessions_.remove(session); }
   Account* BySession(const QString& session) const { return sessions_.value(session); }
-  // Who logged in last; the demonstration account before anybody has.
+  // The account that logged in last, or the demonstration account before anybody has.
   Account& Latest() const { return latest_ ? *latest_ : *accounts_.front(); }
 
  private:
@@ -72,5 +72,5 @@ class Accounts {
   Account* latest_ = nullptr;
 };
 
-// Letters and digits that nobody guesses.
+// Random letters and digits that nobody can guess.
 QString RandomKey(int length);

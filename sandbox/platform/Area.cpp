@@ -28,7 +28,8 @@ HttpHandler Serve(const Router& router, Platform& platform) {
     };
     platform.Faults.RememberReads(answer);
     if (request.Path.startsWith("/__sandbox/")) return {router.Answer(request)};
-    // Clients name a language of the site, browsers a list of their own.
+    // A browser's header lists languages in its own way. Its pages speak the language that a client named
+    // last.
     const QString language = QString::fromLatin1(request.Headers.Get("Accept-Language"));
     if (platform.Site["supportLanguages"].Contains(language)) platform.Language = language;
     request.Language = platform.Language;

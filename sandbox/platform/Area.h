@@ -19,7 +19,8 @@ using Adder = void (*)(Router&, Platform&);
 
 bool Register(Adder adder);
 void AddAll(Router& router, Platform& platform);
-// The whole platform for a server, with its counts and faults.
+// Makes the function with which a server answers requests to the platform. It also counts them and applies
+// the faults that a control has ordered.
 HttpHandler Serve(const Router& router, Platform& platform);
 
 }  // namespace Areas

@@ -1,4 +1,4 @@
-// The controls of the sandbox as a whole; each area adds its own. README.md lists them.
+// The controls that concern the whole sandbox. Each area adds its own; README.md lists them all.
 
 #include "game/Games.h"
 #include "platform/Area.h"

@@ -12,7 +12,8 @@ using PlatformTime::kHour;
 
 constexpr int kDaysOfHistory = 21;
 
-// One player's day, told step by step. The steps of today all lie before now.
+// Books what a player did on one day, each step a little later than the last. Today's steps all lie in the
+// past.
 class Evening {
  public:
   Evening(Platform& platform, Account& account, int day) : platform_(platform), account_(account) {
@@ -35,7 +36,7 @@ class Evening {
     static const std::vector<Decimal> kReturns = {0, 0, 0, 0, 0.5_m, 1.2_m, 1.5_m, 1.95_m, 2, 2.5_m};
     Play(rounds, unit, chance, kReturns);
   }
-  // The wins that the ranks show, each another one.
+  // Plays with returns that depend on the player's number, so that the rankings show different wins.
   void PlayForTheRanks(int rounds, int unit, QRandomGenerator& chance, int number) {
     std::vector<Decimal> returns = {0, 0, 0, 0, 0.5_m, 1.2_m, 3.1_m, 7.4_m, 16.2_m, 38.6_m};
     for (Decimal& each : returns) each = (each * Decimal(100 + 3 * number) / 100).Round(2);
@@ -97,14 +98,15 @@ void WriteFriends(Platform& platform, const Account& referrer, QRandomGenerator&
     const int firstDay = -1 - std::max(0, 24 - number) * 2 / 3;
     account.Nickname = name;
     account.IsDemoFriend = true;
-    // 24 friends of its own, then the team's second and third level.
+    // The first 24 are the demonstration account's own friends. The others form its team's second and third
+    // level.
     const bool isThirdLevel = number == 26 || number == 28;
     account.ReferrerId = number <= 24   ? referrer.Id
                          : isThirdLevel ? previousId
                                         : platform.Accounts.Find("demo-01")->Id;
     previousId = account.Id;
     account.CreatedAt = PlatformTime::Day(firstDay).From + 10 * kHour;
-    if (number % 6 == 0) continue;  // came, but never paid in
+    if (number % 6 == 0) continue;  // this friend registered, but never deposited
     for (const int day : {firstDay, 0}) {
       Evening evening(platform, account, day);
       evening.Deposit(500 * chance.bounded(1, 9), "UPI");

@@ -1,6 +1,7 @@
 #pragma once
 
-// Every movement of one account's money. Balance, records, turnover and conditions are all read from here.
+// The ledger of one account holds every movement of its money. Balance, records, turnover and the conditions
+// of bonuses are all read from it.
 
 #include <deque>
 
@@ -13,11 +14,11 @@ struct LedgerEntry {
   Movement Kind = Movement::Bonus;
   // Negative when money leaves.
   Decimal Amount;
-  // For the player: the name of the channel, game or activity.
+  // What the player reads: the name of the channel, game or activity.
   QString Title;
-  // For the areas: the id of the order, game or activity.
+  // The id of the order, game or activity that moved the money.
   QString Source;
-  // Filled in when it is booked, the time only if it is 0.
+  // These three are filled in when the entry is booked; a time that was given stays.
   qint64 Time = 0;
   QString Id;
   Decimal BalanceAfter;
@@ -46,11 +47,11 @@ struct Audit {
   QString Id;
   Decimal Done;
   qint64 CompletedAt = 0;
-  // The player wants it worked off before all others.
+  // True when the player has chosen that his bets work off this audit before all others.
   bool IsPutFirst = false;
-  // A frozen bonus lapses after so many.
+  // Days after which a frozen bonus lapses.
   int DaysOpen = 7;
-  // Of an amount in the balance: what has been lost in games.
+  // How much of an amount in the balance has been lost in games.
   Decimal Lost;
 
   Decimal Needed() const { return Amount * Multiple; }
@@ -58,30 +59,31 @@ struct Audit {
   bool IsOpen() const { return CompletedAt == 0; }
 };
 
-// Read here; changed through Platform, which tells the listeners. All three lists have the oldest first.
+// The ledger is only read here: changes go through Platform, which tells the listeners. All three lists have
+// the oldest first.
 struct Ledger {
   std::deque<LedgerEntry> Entries;
   std::deque<Bet> Bets;
   std::deque<Audit> Audits;
 
-  // In the order in which bets work them off, which is that of the bonus wallet's cards: the easiest bonus
-  // first, the newest among equals. Deposits come after the bonuses, the oldest first.
+  // The open audits in the order in which bets work them off, and in which the bonus wallet shows its cards:
+  // the bonus with the least turnover left first, then the newest. Deposits follow, oldest first.
   std::vector<Audit*> OpenAudits();
 
-  // Losses are taken from the money under audit, from deposits before bonuses, and wins make them good: so
-  // what was unlocked stays free.
+  // Takes a loss from the money under audit, or gives a win back to it, so that money which is free for
+  // withdrawal stays free.
   void TakeResult(Decimal result);
 
   Decimal Balance() const { return Entries.empty() ? Decimal() : Entries.back().BalanceAfter; }
-  // The balance less what is left in it of the amounts whose audit is open.
+  // The balance without the money whose audit is still open.
   Decimal Withdrawable() const;
-  // The cards of the bonus wallet that are still open.
+  // The sum of the bonus wallet's open cards.
   Decimal Frozen() const;
-  // All amounts whose audit is open.
+  // The sum of all amounts whose audit is open, frozen or not.
   Decimal UnderAudit() const;
 
   std::vector<LedgerEntry> Of(Movement kind, Period period = {}) const;
-  // Without its sign.
+  // The sum of the amounts without their signs.
   Decimal Sum(Movement kind, Period period = {}) const;
   Decimal Turnover(Period period = {}) const { return Sum(Movement::Bet, period); }
   // Stakes less wins; negative for a player who is ahead.

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Written as JSON because it is read as JSON by whoever compares it with a reply.
+// The site's configuration, written as JSON so that it can be compared with a reply.
 const char* const SiteText = R"({
   "siteId": "1", "siteName": "Aurum Demo", "timeZone": "GMT+05:30", "mainLanguage": "en_US", "mainCurrency": "INR",
   "currencySign": "₹", "imgCdnUrl": "", "cdnUrl": "", "animationCdnUrl": "",
@@ -53,7 +53,7 @@ void Platform::Open(const QString& host, int port) {
 }
 
 void Platform::Reset() {
-  // "{{url}}" stands for the sandbox's own address.
+  // "{{url}}" in the texts stands for the sandbox's own address.
   const auto read = [url = Url().toUtf8()](const char* text) {
     return Json::Read<JsonValue>(QByteArray(text).replace("{{url}}", url));
   };

@@ -1,14 +1,14 @@
 #pragma once
 
-// The platform's clock, in Unix milliseconds. A control moves it ahead, so that tomorrow needn't be waited
-// for.
+// The platform's clock, in Unix milliseconds. A control can move it ahead, to see what happens on the next
+// day.
 
 #include <QString>
 #include <limits>
 
 struct Period {
   qint64 From = 0;
-  qint64 Until = std::numeric_limits<qint64>::max();  // the first moment that is no longer in it
+  qint64 Until = std::numeric_limits<qint64>::max();  // the first moment after the period
 
   bool Holds(qint64 time) const { return time >= From && time < Until; }
 };
@@ -22,16 +22,16 @@ inline constexpr qint64 kDay = 24 * kHour;
 qint64 Now();
 // A day in the site's zone: 0 is today, -1 yesterday.
 Period Day(int fromToday = 0);
-// Monday to Sunday.
+// A week from Monday to Sunday: 0 is the present one, -1 the last.
 Period Week(int fromThisWeek = 0);
 Period Month(int fromThisMonth = 0);
-// In the site's zone, such as "yyyy-MM-dd".
+// Writes a time in the site's zone by a pattern such as "yyyy-MM-dd".
 QString Format(qint64 time, const QString& pattern);
-// -1 when the text doesn't follow the pattern.
+// The time that the text names, or -1 when it doesn't follow the pattern.
 qint64 Parse(const QString& text, const QString& pattern);
 
 void Advance(qint64 milliseconds);
-// "GMT+05:30"
+// Sets the site's time zone, such as "GMT+05:30".
 void SetZone(const QString& zone);
 void Reset();
 

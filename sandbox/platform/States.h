@@ -4,8 +4,8 @@
 #include <memory>
 #include <typeindex>
 
-// Holds what the areas remember, one value of each type. A value is made at its first use, from the owner if
-// it has such a constructor: that is the place for demonstration data.
+// Keeps one value of each type for the areas of the platform. A value is made at its first use. A constructor
+// that takes the owner, such as the account, can fill it with demonstration data.
 class States {
  public:
   template <class State, class Owner>

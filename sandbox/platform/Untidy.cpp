@@ -11,14 +11,14 @@ struct Untidiness {
 };
 
 struct Change {
-  const char* Path;    // the beginning of those where it happens
-  const char* Record;  // a member that tells which records are meant; with "=" also its value
+  const char* Path;    // replies to paths that begin so are changed
+  const char* Record;  // changes records that have this member, or with "=" this value of it
   const char* Member;
-  const char* Value;  // as JSON; a list that begins with "+" comes before what is there
+  const char* Value;  // the new value, as JSON; a list after "+" is put before the items that are there
 };
 
 constexpr Change kChanges[] = {
-    // What has no end, no ceiling or no limit.
+    // Limits, ceilings and ends that the operator has left out.
     {"/fund-api/deposit/", "singleMax", "singleMax", "0"},
     {"/fund-api/withdraw/", "withdrawMax", "withdrawMax", "0"},
     {"/fund-api/withdraw/", "feeMax", "feeMax", "null"},
@@ -29,7 +29,7 @@ constexpr Change kChanges[] = {
     {"/activity-api/activity", "maxBonusLimit", "rewardCount", "null"},
     {"/activity-api/roulette/coupon/", "expiredTime", "expiredTime", "null"},
     {"/activity-api/auditBonus/", "expireDate", "expireDate", "null"},
-    // What the record of one kind doesn't know.
+    // Members that don't apply to a record of its kind.
     {"/fund-api/playerAccountDetails", "fee", "transactionData", R"({"activity_name": null, "bonus": null})"},
     {"/game-api/playerGameOrder/", "orderResult", "orderResult", "null"},
     {"/game-api/playerGameOrder/", "orderResult", "orderStatus", R"("UNSETTLED")"},
@@ -41,7 +41,7 @@ constexpr Change kChanges[] = {
     {"/game-api/navigation/", "gameTypes", "name", "null"},
     {"/game-api/", "gameCover", "gameCover", R"("/demo/icons/slots.png")"},
     {"/cms-api/playerPopUp/list", "orderNum", "orderNum", "null"},
-    // What isn't for this player, or no more.
+    // Entries that are switched off, over, or meant for other players.
     {"/fund-api/deposit/", "supportTypes", "supportTypes",
      R"(+[{"id": "omni", "name": "OMNI", "code": "OMNI", "status": false}])"},
     {"/fund-api/", "typeList", "typeList",
@@ -54,18 +54,19 @@ constexpr Change kChanges[] = {
      R"(+[{"id": "lunar", "status": true, "useStatus": "using", "link": "t.me/aurum", "linkType": "customLink",
            "linkTarget": null, "linkOpenWay": "thisWin", "showModel": true,
            "i18nJson": "[{\"name\": \"Têt\", \"cover\": \"/demo/banners/lunar.webp\", \"language\": \"vi_VN\"}]"}])"},
-    // Where links lead.
+    // Links that are written carelessly.
     {"/game-api/recommend/", "destinationType", "linkType", R"("jackpot")"},
     {"/merchant-api/community/", "linkUrl", "linkUrl", R"("t.me/aurum")"},
 };
 
-// Their order says nothing.
+// Lists whose order has no meaning, so they are sent in reverse.
 const QStringList kUnordered{"activityList", "vipResultList", "vipBox", "wheelNumDesc",
                              "roulettePrizeDescVos"};
 
 const QStringList kProse{"activityDescription", "content", "description", "ruleDesc"};
 
-// In place of paragraphs and lists there are line breaks, and an emoji stands right before a figure.
+// A text as a hurried operator types it: line breaks in place of paragraphs and lists, and an emoji right
+// before a percentage.
 QString AsTyped(QString text) {
   static const QRegularExpression kBlockEnd("</(p|li)>(?!$)"), kBlock("</?(p|ol|ul|li)>"),
       kFigure(R"((?<![\w.,])(?=\d[\d.,]*%))");
@@ -123,7 +124,7 @@ class Rewriter {
 HttpReply Untidy::Sent(Platform& platform, const HttpRequest& request, HttpReply reply) {
   if (!platform.State<Untidiness>().IsOn || !request.Path.contains("-api/")) return reply;
   if (auto envelope = Json::TryRead<JsonValue>(reply.Body)) {
-    // Also where the data of the success says no.
+    // Such a platform says "success" even when the reply's data tells of a refusal.
     if ((*envelope)["code"].ToText() == "200") envelope->Set("message", "success");
     reply.Body = Json::Write(Rewriter(request.Path).Of(*envelope));
   }

@@ -1,7 +1,7 @@
 #pragma once
 
-// The same platform, run by people who fill in half of the form: their replies have holes and come in any
-// order, and their texts are typed as they come.
+// Makes the platform's replies as untidy as those of operators who fill in half of each form: members are
+// missing, lists come in any order, and texts are typed carelessly.
 
 #include "platform/Platform.h"
 
@@ -10,7 +10,8 @@ namespace Untidy {
 // The reply as such a platform sends it; unchanged unless the control "untidy" has switched this on.
 HttpReply Sent(Platform& platform, const HttpRequest& request, HttpReply reply);
 
-// A record of a reply as the player reads it. Money is booked by this, so that the platform keeps its word.
+// A record as the reply to that path shows it to the player. Money is booked by this record, so that the
+// platform keeps its word.
 JsonValue Told(Platform& platform, const QString& path, JsonValue record);
 
 }  // namespace Untidy

@@ -1,4 +1,4 @@
-// The push channel: it opens for the token of a session, and carries what the platform pushes to that
+// The push channel. A client opens it with its session's token, and gets what the platform pushes to the
 // account.
 
 #include "platform/Area.h"
@@ -6,7 +6,8 @@
 
 namespace {
 
-// A token holds as long as its session is the account's latest.
+// The open connections by the token with which they were opened. A token is good until the account gets a new
+// session.
 struct PushChannels {
   std::multimap<QString, QPointer<PushSocket>> ByToken;
 

@@ -9,7 +9,7 @@ enum Opcode { TextFrame = 1, CloseFrame = 8, PingFrame = 9, PongFrame = 10 };
 
 constexpr int kBroken = 1006;
 constexpr int kTooLong = 1009;
-// Lengths from here on announce a longer length field.
+// A frame's first length byte from which on a longer length field follows.
 constexpr int kShortLength = 126;
 
 template <class Whole>
@@ -45,7 +45,7 @@ bool PushSocket::TakeFrame() {
   if (unread_.size() < kPayloadAt) return false;
   const int opcode = unread_[0] & 0x0f;
   const int length = unread_[1] & 0x7f;
-  // A player's client has nothing to say that is longer.
+  // A client has nothing to say that needs a longer frame.
   if (length >= kShortLength) return Close(kTooLong), false;
   if (unread_.size() < kPayloadAt + length) return false;
   QByteArray payload = unread_.mid(kPayloadAt, length);

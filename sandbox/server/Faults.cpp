@@ -28,7 +28,8 @@ HttpReply LateReads::Of(const HttpRequest& request, int milliseconds,
       (request.Path + '?' + request.Query.toString() + ' ' + request.Session()).toUtf8() + request.Body;
   Read& read = reads_[key];
   read.Request = request;
-  // What held from then until the next request.
+  // Each stored reply was taken right before a request, so the first one after that moment tells what held
+  // then.
   const auto then = std::chrono::steady_clock::now() - std::chrono::milliseconds(milliseconds);
   const auto held = std::ranges::find_if(read.Past, [&](const auto& past) { return past.first >= then; });
   return held == read.Past.end() ? answer() : held->second;
@@ -48,7 +49,7 @@ void Faults::RememberReads(const std::function<HttpReply(const HttpRequest&)>& a
 }
 
 Delivery Faults::Deliver(const HttpRequest& request, const std::function<HttpReply()>& answer) {
-  // The exact path goes before a pattern, and what was asked for last before the rest.
+  // A fault of exactly this path goes before a pattern, and a newer fault before an older one.
   auto found = std::find_if(faults_.rbegin(), faults_.rend(),
                             [&](const Fault& fault) { return fault.Path == request.Path; });
   if (found == faults_.rend())

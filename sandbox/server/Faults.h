@@ -1,6 +1,6 @@
 #pragma once
 
-// What goes wrong on demand, path by path, and how often each path was asked.
+// The faults that a control has ordered for the replies of a path, and the counts of requests to each path.
 
 #include <chrono>
 #include <deque>
@@ -10,12 +10,13 @@
 #include "core/json/Json.h"
 #include "server/HttpServer.h"
 
-// Tells what held some time ago, as a copy of a database does that lags behind.
+// Answers reads with data that is some time old, as a copy of a database does that lags behind.
 class LateReads {
  public:
-  // Before anything may change.
+  // Stores what each known read would answer at this moment. Call it before each request, which may change
+  // data.
   void Remember(const std::function<HttpReply(const HttpRequest&)>& answer);
-  // Who asks for the first time gets what holds now.
+  // The reply that held so many milliseconds ago. A read that comes for the first time gets the present one.
   HttpReply Of(const HttpRequest& request, int milliseconds, const std::function<HttpReply()>& answer);
 
  private:
@@ -27,24 +28,25 @@ class LateReads {
 };
 
 struct Fault {
-  // A path as it is requested; "*" at the end stands for any rest.
+  // The path whose replies fail; "*" at its end stands for any rest.
   QString Path;
-  // One for each of the next replies; 200 leaves that reply alone. Without any, the fault stays until it is
-  // removed.
+  // HTTP statuses of the next replies, one for each; 200 leaves that reply as it is. Without any, the fault
+  // stays until it is removed.
   std::vector<int> Statuses;
   // Where a status such as 301 sends the client.
   QString Location;
   int Delay = 0;
   int Trickle = 0;
-  // The request is handled, and its answer never comes.
+  // The request is handled, but the connection closes without a reply.
   bool Close = false;
   bool Cut = false;
-  // One byte in the middle of the body is another one.
+  // Changes one byte in the middle of the body.
   bool Alter = false;
-  // So many milliseconds the answer lags behind. Only for what reads: it is asked again and again.
+  // The reply tells what held so many milliseconds ago. Only for paths that read: the request is repeated to
+  // remember its replies.
   int Late = 0;
   std::shared_ptr<LateReads> Reads = std::make_shared<LateReads>();
-  // Takes the place of the reply's body.
+  // Sent in place of the reply's body.
   std::optional<QString> Body;
   QString ContentType = QStringLiteral("text/html");
 
@@ -64,7 +66,7 @@ class Faults {
   void Remove(const QString& path);
   void Clear() { faults_.clear(); }
 
-  // Before each request, whatever it is.
+  // Stores the present replies for faults with "late". Call it before each request, whatever its path.
   void RememberReads(const std::function<HttpReply(const HttpRequest&)>& answer) const;
   Delivery Deliver(const HttpRequest& request, const std::function<HttpReply()>& answer);
 
@@ -76,9 +78,9 @@ class RequestCounts {
  public:
   void Add(const HttpRequest& request);
   void Clear() { paths_.clear(); }
-  // {"count":…,"last":{…}} of one path.
+  // {"count":…,"last":{…}} for the requests of one path.
   JsonValue Of(const QString& path) const;
-  // {path: count} of all.
+  // {path: count} for all paths.
   JsonValue All() const;
 
  private:

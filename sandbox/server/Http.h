@@ -14,7 +14,8 @@
 
 class QTcpSocket;
 
-// Thrown anywhere below a handler, it is answered as the platform's ordinary "no" with this message.
+// Thrown anywhere below a handler to refuse the request: the client gets the platform's ordinary "no" with
+// this message for the player.
 struct Refused : std::runtime_error {
   explicit Refused(const QString& message) : std::runtime_error(message.toStdString()) {}
 };
@@ -36,21 +37,22 @@ struct HttpRequest {
   QUrlQuery Query;
   HttpHeaders Headers;
   QByteArray Body;
-  // The player's, such as "hi_IN".
+  // The player's language, such as "hi_IN".
   QString Language;
-  // What stands in the place of "{0}" in the route.
+  // The part of the path that stands in the place of the route's "{0}".
   QString PathId;
 
-  // A client that calls a server by its address names the site in "domain".
+  // The site's host name. A client that calls a server by its IP address names the site in the "domain"
+  // header.
   QString Host() const;
   QString Cookie(const char* name) const;
-  // It travels as a header, and as a cookie where no headers are set. Empty for a visitor.
+  // The session id, from its header, or from its cookie where a page sets no headers. Empty for a visitor.
   QString Session() const;
-  // Fields of an url-encoded form; blanks may come as "+".
+  // A field of a URL-encoded body, in which blanks may come as "+".
   QString Form(const QString& name) const;
-  // A field from wherever it stands: query, form or JSON body. Null when it wasn't sent.
+  // A field of the request, whether it stands in the query, a form or a JSON body. Null when it wasn't sent.
   JsonValue Field(const QString& name) const;
-  // The same, but a field that is missing or empty is refused.
+  // As Field(), but refuses the request when the field is missing or empty.
   JsonValue Needed(const QString& name) const;
 };
 
@@ -58,9 +60,9 @@ struct HttpReply {
   int Status = 200;
   HttpHeaders Headers;
   QByteArray Body;
-  // So long it takes to do what was asked for.
+  // How long the platform works on the request before it replies.
   int WorkMilliseconds = 0;
-  // For a reply that switches protocols: gets the connection, which goes when it closes.
+  // Set in a reply that switches protocols: it is given the socket, which is deleted when it closes.
   std::function<void(QTcpSocket*)> TakeOver;
 
   static HttpReply Text(int status, const QByteArray& contentType, const QByteArray& body);
@@ -74,7 +76,7 @@ class HttpReader {
  public:
   void Feed(const QByteArray& bytes) { buffer_ += bytes; }
   std::optional<HttpRequest> Next();
-  // The stream makes no sense any more; the number says why, as an HTTP status.
+  // An HTTP status such as 400 once the stream can't be read as requests, else 0.
   int Refusal() const { return refusal_; }
 
  private:

@@ -15,7 +15,8 @@ bool HttpServer::Listen(const QString& host, quint16 port) {
   const bool isNamed = host == "localhost";
   const QHostAddress address = isNamed ? QHostAddress(QHostAddress::LocalHost) : QHostAddress(host);
   if (!address.isLoopback() || !four_->listen(address, port)) return false;
-  // "localhost" may mean either; a machine without IPv6 is served all the same.
+  // "localhost" may mean the IPv4 or the IPv6 address, so both are served. A machine without IPv6 does with
+  // one.
   if (isNamed && !six_.listen(QHostAddress::LocalHostIPv6, four_->serverPort()) &&
       six_.serverError() == QAbstractSocket::AddressInUseError) {
     four_->close();
@@ -39,7 +40,7 @@ HttpConnection::HttpConnection(QTcpSocket* socket, const HttpHandler& handler, Q
     AnswerNext();
   });
   connect(socket_, &QTcpSocket::disconnected, this, &QObject::deleteLater);
-  // A request may have come in one piece with the end of a secure handshake.
+  // The first request may have come together with the end of a TLS handshake, and then no signal tells of it.
   reader_.Feed(socket_->readAll());
   QMetaObject::invokeMethod(this, &HttpConnection::AnswerNext, Qt::QueuedConnection);
 }
@@ -59,7 +60,7 @@ void HttpConnection::AnswerNext() {
   const Delivery delivery = handler_(*request);
   const int wait = delivery.DelayMilliseconds + delivery.Reply.WorkMilliseconds;
   if (wait == 0) return Send(delivery, keepAlive, withBody);
-  // Never before its time, as others may be.
+  // The usual kind of timer may fire before its time.
   QTimer::singleShot(wait, Qt::PreciseTimer, this, [=, this] { Send(delivery, keepAlive, withBody); });
 }
 
@@ -90,6 +91,7 @@ void HttpConnection::Trickle(const QByteArray& rest, int bytes, bool keepAlive) 
 void HttpConnection::Finish(bool keepAlive) {
   if (!keepAlive) return socket_->disconnectFromHost();
   isBusy_ = false;
-  // From the event loop, so that a long pipeline doesn't grow the stack.
+  // The next request is answered from the event loop, so that many requests sent at once don't grow the
+  // stack.
   QMetaObject::invokeMethod(this, &HttpConnection::AnswerNext, Qt::QueuedConnection);
 }

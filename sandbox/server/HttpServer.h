@@ -1,6 +1,6 @@
 #pragma once
 
-// Listens on this machine only and answers requests over connections that stay open.
+// The sandbox's HTTP server. It listens on this machine only, and its connections stay open between requests.
 
 #include <QObject>
 #include <QSslConfiguration>
@@ -10,13 +10,13 @@
 
 #include "server/Http.h"
 
-// A reply together with the way it travels.
+// A reply, and how it is sent: delayed, slowly, cut short or not at all.
 struct Delivery {
   enum class Ending { Whole, Unanswered, CutShort };
 
   HttpReply Reply;
   int DelayMilliseconds = 0;
-  // 0 sends the body at once, else this many bytes every 100 ms.
+  // Sends so many bytes of the body every 100 ms; 0 sends all at once.
   int TrickleBytes = 0;
   Ending End = Ending::Whole;
 };
@@ -28,7 +28,7 @@ class HttpServer : public QObject {
   explicit HttpServer(HttpHandler handler);
   HttpServer(HttpHandler handler, const QSslConfiguration& tls);
 
-  // Port 0 takes a free one. False when the port is taken.
+  // Port 0 stands for any free one. Returns false when the port is taken.
   bool Listen(const QString& host, quint16 port);
   quint16 Port() const { return four_->serverPort(); }
 

@@ -57,7 +57,7 @@ HttpReply Router::Dispatch(const HttpRequest& request) const {
     withId.PathId = asked.mid(before.size(), length);
     if (!withId.PathId.contains('/')) return routes_[route](withId);
   }
-  // Longer beginnings sort behind their own beginnings.
+  // Read from the back, the map gives "/a/b/" before "/a/", so the longest folder that fits answers.
   if (isRead)
     for (auto folder = folders_.rbegin(); folder != folders_.rend(); ++folder)
       if (request.Path.startsWith(folder->first)) return folder->second(request);

@@ -1,6 +1,6 @@
 #pragma once
 
-// Which function answers which path, and the platform's reply envelope.
+// Calls the function that answers a path, and builds the envelope in which all replies of the API travel.
 
 #include <QHash>
 #include <functional>
@@ -17,11 +17,11 @@ class Router {
   void Post(const QString& path, RequestHandler handler) { Add("POST", path, std::move(handler)); }
   void Put(const QString& path, RequestHandler handler) { Add("PUT", path, std::move(handler)); }
   void Delete(const QString& path, RequestHandler handler) { Add("DELETE", path, std::move(handler)); }
-  // Reads of everything below a folder; of several that fit, the longest holds.
+  // Answers reads of every path that begins so. Where several beginnings fit, the longest one answers.
   void Folder(const QString& beginning, RequestHandler handler) { folders_[beginning] = std::move(handler); }
 
-  // "/__sandbox/" + name. The action gets the members of body and query as one object, and may give an
-  // answer.
+  // Adds the control "/__sandbox/" + name. The action gets the members of body and query as one object, and
+  // may return the reply's JSON.
   template <class Action>
   void Control(const char* method, const char* name, Action action) {
     AddControl(method, name, [action](const JsonValue& order) -> JsonValue {
@@ -34,7 +34,7 @@ class Router {
     });
   }
 
-  // By any method.
+  // Whether the path has a handler, for whatever HTTP method.
   bool Knows(const QString& path) const;
   HttpReply Answer(const HttpRequest& request) const;
 
@@ -43,7 +43,7 @@ class Router {
   void AddControl(const char* method, const char* name, std::function<JsonValue(const JsonValue&)> action);
   HttpReply Dispatch(const HttpRequest& request) const;
 
-  // By method and path.
+  // Handlers by method and path.
   QHash<QString, RequestHandler> routes_;
   QStringList routesWithId_;
   std::map<QString, RequestHandler> folders_;

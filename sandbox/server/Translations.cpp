@@ -6,7 +6,8 @@
 
 namespace {
 
-// What stands around the one place that varies.
+// An entry with "{0}": the English words before and after the part that varies, and the translation of the
+// whole.
 struct Frame {
   QString Before;
   QString After;
@@ -35,7 +36,7 @@ struct Dictionary {
     for (const Frame& frame : Frames)
       if (const auto value = frame.ValueIn(english))
         return QString(frame.Translation).replace(kPlace, Texts.value(*value, *value));
-    // "Deposit · Bank transfer"
+    // Texts such as "Deposit · Bank transfer" are translated part by part.
     QStringList parts = english.split(kJoint);
     if (parts.size() > 1)
       for (QString& part : parts) part = Translate(part);
@@ -75,7 +76,8 @@ const QHash<QString, Dictionary>& Dictionaries() {
 JsonValue Translate(const JsonValue& value, const QString& language) {
   if (value.IsObject()) {
     JsonValue object = JsonValue::Object();
-    // "Deposit" may also name the page that a link leads to, and games keep their names.
+    // Two members stay as they are: the page that a link leads to, which may be called "Deposit", and names
+    // of games.
     for (const auto& [key, member] : value.Members())
       object.Set(key, key == u"linkTarget" || key == u"gameName" ? member : Translate(member, language));
     return object;
@@ -87,7 +89,7 @@ JsonValue Translate(const JsonValue& value, const QString& language) {
   }
   if (!value.IsText()) return value;
   QString text = value.ToText();
-  // Their lettering is painted in each language.
+  // The activities' pictures bear words, so each language has its own file.
   if (text.startsWith("/demo/activities/")) return text.insert(text.lastIndexOf('.'), '_' + language);
   return TranslationOf(text, language);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// Lets a client ask whether what it has still holds.
+// Lets a client ask whether the copy of a file that it keeps is still good.
 
 #include <QDateTime>
 

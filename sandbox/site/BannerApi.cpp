@@ -1,4 +1,4 @@
-// Banner carousels: the same demonstration banners in every place.
+// Answers requests for banner carousels. Every place gets the same demonstration banners.
 
 #include "activity/Activity.h"
 #include "platform/Area.h"

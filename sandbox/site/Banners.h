@@ -14,7 +14,7 @@ struct Banner {
   int AccentHue;
   // Where a tap leads: "Deposit", "Jackpot", or the id of an activity.
   QString LinkTarget;
-  // Headline and line by language code.
+  // The headline and the line below it, by language code.
   std::map<QString, std::pair<QString, QString>> Texts;
 
   PosterArt ArtIn(const QString& language) const;

@@ -1,4 +1,5 @@
-// The site's groups in social networks, its customer service, and the devices that it may notify.
+// Lists the site's groups in social networks and its customer service, and takes the device ids for
+// notifications.
 
 #include "platform/Area.h"
 #include "server/Translations.h"
@@ -23,7 +24,7 @@ JsonValue CommunityLinks(const Platform& platform, const QStringList& networks) 
   return links;
 }
 
-// Stands where a real site's links lead out of it.
+// A page that takes the place of an outside one to which a real site's link would lead.
 HttpReply Notice(const HttpRequest& request, const QString& icon, const char* title, const char* text) {
   static const char* const kPage =
       "<!doctype html><meta charset=utf-8><meta name=viewport content='width=device-width,initial-scale=1'>"

@@ -1,4 +1,4 @@
-// The pop-ups that greet a player: the banners that lead to no activity, as upright posters.
+// Lists the pop-ups that greet a player. They show the banners that lead to no activity, as upright posters.
 
 #include "activity/Activity.h"
 #include "platform/Area.h"

@@ -1,4 +1,4 @@
-// The customer service: a chat that knows the answers to the usual questions.
+// The page of the customer service: a chat that knows the answers to the usual questions.
 
 #include "account/Faq.h"
 #include "platform/Area.h"
@@ -6,7 +6,7 @@
 
 namespace {
 
-// "{{chat}}" stands for its texts, as JSON.
+// "{{chat}}" in the page stands for its texts, as JSON.
 const char* const kChatPage = R"page(<!doctype html>
 <meta charset=utf-8>
 <meta name=viewport content="width=device-width,initial-scale=1">

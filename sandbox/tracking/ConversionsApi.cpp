@@ -1,4 +1,4 @@
-// The advertisers' services that take events over HTTP.
+// Plays the part of the advertisers' services, which take tracking events over HTTP.
 
 #include "platform/Area.h"
 

@@ -1,13 +1,14 @@
 #pragma once
 
-// What a withdrawal costs now because of turnover that is still owed. Paying it settles those audits.
+// What a withdrawal costs at this moment because deposits and bonuses still ask for turnover. A player who
+// pays it has settled those audits.
 
 #include "platform/Platform.h"
 
 struct AuditCosts {
   AuditCosts(const Platform& platform, const Account& account);
 
-  // A share of what is not yet played.
+  // The fee for a deposit's open turnover: 2% of the part of the deposit that hasn't been played.
   static Decimal FeeOf(const Audit& deposit);
   Decimal Total() const { return DepositFee + BonusDeduction + CardTotal; }
   JsonValue Record() const;
@@ -16,7 +17,7 @@ struct AuditCosts {
   Decimal DepositFee;
   Decimal BonusTurnover;
   Decimal BonusDeduction;
-  // In place of the deduction on a site with a bonus wallet: its open cards go back whole.
+  // Taken in place of BonusDeduction on a site with a bonus wallet, where an open bonus is taken back whole.
   Decimal CardTotal;
   QStringList AuditIds;
   JsonValue Rows = JsonValue::Array();

@@ -1,10 +1,10 @@
 #pragma once
 
-// The marks of the invented payment providers and banks.
+// Paints the logos of the invented payment providers and banks.
 
 #include <QImage>
 
-// By a channel's code, or "bank-" and a bank's id. Null for any other name.
+// The icon of a channel, by its code, or of a bank, by "bank-" and its id. Null for any other name.
 QImage PaintPayIcon(const QString& name);
 // The icon with the name beside it, for a light ground.
 QImage PaintPayLogo(const QString& name);

@@ -1,4 +1,4 @@
-// What channels and amounts promise; the orders pay the same.
+// Tells the wallet's pages which bonuses the channels and amounts bring. The orders pay exactly these.
 
 #include "platform/Area.h"
 #include "wallet/Channels.h"

@@ -149,7 +149,7 @@ std::pair<const DepositChannel*, const DepositAccount*> FindDepositAccount(const
 }
 
 const WithdrawChannel* FindWithdrawChannel(const QString& name) {
-  // Clients shorten this one code.
+  // Clients call the channel "bankcard" just "bank".
   const QString code = name == "bank" ? QStringLiteral("bankcard") : name;
   for (const WithdrawChannel& channel : WithdrawChannels())
     if (channel.Code == code || channel.Id == name) return &channel;

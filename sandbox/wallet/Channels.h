@@ -1,12 +1,13 @@
 #pragma once
 
-// The site's ways to pay and to be paid, with their forms. Providers, banks and payees are invented.
+// The site's channels for deposits and withdrawals, with their forms. Providers, banks and payees are
+// invented.
 
 #include <optional>
 
 #include "core/json/Json.h"
 
-// What a player entered, by the key of the field.
+// What a player has entered into a form, by the keys of its fields.
 using FormValues = std::map<QString, QString>;
 
 struct PayField {
@@ -43,13 +44,13 @@ struct OrderBonus {
   QString Title;
   QString ActivityType;
   Decimal Amount;
-  // Of what only one order gets: whether it is spent.
+  // Set for a bonus that only one order can have, such as a voucher's: whether an order has had it.
   std::shared_ptr<bool> IsSpent;
 };
 
 class Platform;
 
-// What a channel adds to an amount: a share of it from some amount on, up to a ceiling.
+// The bonus of a channel: a share of each amount from a least one on, up to a ceiling.
 struct ChannelBonus {
   Decimal Percent = 0;
   Decimal From = 0;
@@ -57,9 +58,9 @@ struct ChannelBonus {
   QString Title;
   QString ActivityType;
 
-  // For using this channel, and not a part of the deposit promotion.
+  // Whether the bonus is a rebate for using this channel, and no part of the deposit promotion.
   bool IsRebate() const { return ActivityType.endsWith("_rebate"); }
-  // Nothing while the site doesn't run the rebate.
+  // This bonus, or an empty one while the site doesn't run the rebate.
   const ChannelBonus& On(Platform& platform) const;
   OrderBonus PaidOn(const Decimal& amount) const;
 };
@@ -95,12 +96,12 @@ const std::vector<Bank>& Banks();
 // Null when there is none.
 const DepositChannel* FindDepositChannel(const QString& code);
 std::pair<const DepositChannel*, const DepositAccount*> FindDepositAccount(const QString& id);
-// By its code or its id.
+// Finds a channel by its code or its id. Null when there is none.
 const WithdrawChannel* FindWithdrawChannel(const QString& name);
 
 QString PayTypeOf(PayWay way);
 FormValues ReadForm(const JsonValue& accountParams);
-// Why the form can't be taken; empty when it can.
+// Tells the player what is wrong with the form; empty when all is well.
 QString FaultOf(const std::vector<PayField>& form, const FormValues& values);
 
 JsonValue FormRecords(const std::vector<PayField>& form, const FormValues& onFile = {});

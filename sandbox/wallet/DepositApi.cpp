@@ -1,4 +1,4 @@
-// Deposits: what the page shows, and the order.
+// Answers the deposit page's requests, and takes the orders.
 
 #include <set>
 
@@ -27,7 +27,7 @@ bool Takes(Platform& platform, const DepositAccount& account, const Decimal& amo
   return amount >= account.Least.value_or(amount) && (most == 0 || amount <= most);
 }
 
-// With an "amount" in the request, only the accounts that take it.
+// The channel's accounts; if the request names an "amount", only those that take it.
 JsonValue PayAccountRecords(Platform& platform, const DepositChannel& channel, const HttpRequest& request) {
   const JsonValue amount = request.Field("amount");
   JsonValue records = JsonValue::Array();
@@ -92,7 +92,7 @@ OrderBonus VoucherBonus(Platform& platform, Account& account, const Order& order
   return {"Cash voucher", "cash_voucher", voucher->BonusOn(order.Amount), voucher->IsUsed};
 }
 
-// Refuses what a provider would; changes nothing.
+// Reads an order from the request and refuses whatever a payment provider would. It changes nothing yet.
 Order ReadDeposit(Platform& platform, Account& account, const HttpRequest& request) {
   const auto [channel, payAccount] = FindDepositAccount(request.Needed("payAccountId").ToText());
   if (!payAccount) throw Refused("This channel is closed");
@@ -147,7 +147,7 @@ HttpReply PlaceDeposit(Platform& platform, Account& account, Order wanted) {
 
 }  // namespace
 
-// A visitor may look at all of this.
+// A visitor may look at the channels, too, so none of these paths asks for a session.
 SANDBOX_AREA(DepositChannelApi) {
   router.Get("/fund-api/deposit/rechargeChannels", [&](const HttpRequest& request) {
     JsonValue records = JsonValue::Array();
@@ -204,7 +204,7 @@ SANDBOX_AREA(DepositOrderApi) {
                 Order order = ReadDeposit(platform, account, request);
                 request.Needed("sourceType");
                 const Decimal percent = request.Needed("favorable").ToDecimal();
-                // The offer's share takes the place of the channel's.
+                // The drawn percentage replaces the channel's own bonus.
                 order.Bonuses.front() = Offers::Relief::BonusOn(
                     platform, account, request.Needed("messageId"), percent, order.Amount);
                 return PlaceDeposit(platform, account, std::move(order));
@@ -214,7 +214,7 @@ SANDBOX_AREA(DepositOrderApi) {
     return Success(true);
   }));
 
-  // The deposit page of a visitor asks, too.
+  // A visitor's deposit page asks for vouchers, too, and gets an empty list.
   router.Get("/activity-api/cashVoucher/canUseList", [&](const HttpRequest& request) {
     JsonValue records = JsonValue::Array();
     Account* const account = platform.Player(request);

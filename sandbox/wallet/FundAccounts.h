@@ -1,6 +1,6 @@
 #pragma once
 
-// Where a player's withdrawals go.
+// The bank accounts and wallets to which a player's withdrawals go.
 
 #include "platform/Platform.h"
 #include "wallet/Channels.h"
@@ -9,9 +9,9 @@ struct FundAccounts {
   explicit FundAccounts(Account& account);
 
   bool HasAny() const { return !Bound.empty(); }
-  // Empty while nothing is bound.
+  // The account that is bound for the channel, or an empty form.
   FormValues Of(const WithdrawChannel& channel) const;
 
-  // By the channel's id.
+  // The bound accounts by the channel's id.
   std::map<QString, FormValues> Bound;
 };

@@ -1,4 +1,4 @@
-// Rewards that the site's staff grant by hand, which the player claims or declines.
+// Lists rewards that the site's staff grant by hand, and lets the player claim or decline them.
 
 #include "platform/Area.h"
 

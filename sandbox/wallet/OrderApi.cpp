@@ -1,4 +1,5 @@
-// The payment page, the providers' pictures, and the controls that stand in for banks and reviewers.
+// Serves the payment page and the providers' pictures, and adds controls that pay or refuse an order in place
+// of banks and reviewers.
 
 #include "art/Encode.h"
 #include "platform/Area.h"
@@ -17,7 +18,7 @@ std::pair<Account*, Order*> FindOrder(const Platform& platform, Fits fits) {
   return {};
 }
 
-// By its "orderNo", else the newest that waits.
+// The order that a control means: the one of its "orderNo", else the newest that waits.
 std::pair<Account*, Order*> NamedOrder(const Platform& platform, const JsonValue& control) {
   if (control.Contains(u"orderNo")) {
     const auto found =
@@ -59,7 +60,8 @@ HttpReply PaymentPage(Platform& platform, const HttpRequest& request) {
   return page.Reply(request);
 }
 
-// {name}.png is an icon, {name}.logo.png a logo, {pay account}.qr.png a payee's code.
+// The picture of that name: {name}.png is an icon, {name}.logo.png a logo, {pay account}.qr.png a payee's QR
+// code.
 HttpReply PayPicture(const QString& file) {
   const QString name = file.section('.', 0, 0);
   const QString kind = file.section('.', 1, -2);

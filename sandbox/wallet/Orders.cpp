@@ -14,7 +14,7 @@ void EndOrder(Order& order, Order::State outcome) {
   order.Status = outcome;
 }
 
-// No push names the order that it is about, so this is how a player hears of its end.
+// Sends the player a message about how his order ended. The pushes don't tell which order they are about.
 void TellEnd(Platform& platform, Account& account, const Order& order) {
   const bool isPaid = order.Status == Order::State::Paid;
   const bool isDeposit = order.Kind == Movement::Deposit;

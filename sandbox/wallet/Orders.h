@@ -1,6 +1,6 @@
 #pragma once
 
-// Deposits that wait for payment and withdrawals under review, and what became of them.
+// The orders of players: deposits, which wait for payment, and withdrawals, which wait for a review.
 
 #include "platform/Platform.h"
 #include "wallet/Channels.h"
@@ -10,7 +10,7 @@ struct Order {
 
   Movement Kind = Movement::Deposit;
   QString Number;
-  // Opens its payment page.
+  // The token in the link to the order's payment page.
   QString Token;
   State Status = State::Waiting;
   qint64 CreatedAt = 0;
@@ -19,15 +19,16 @@ struct Order {
   QString ChannelName;
   QString Protocol;
   FormValues Form;
-  // Paid with the order. Of several that count on one voucher or draw, the first paid has it.
+  // Bonuses that are paid with the order. Where several orders name the same voucher or draw, the first one
+  // that is paid gets it.
   std::vector<OrderBonus> Bonuses;
 
-  // Of a deposit.
+  // These three are set for deposits only.
   QString PayAccountId;
   QString VoucherId;
   JsonValue Tracking;
 
-  // Of a withdrawal: what is kept back from the amount, and the audits that this settles.
+  // Set for withdrawals only: what is kept back from the amount, and the audits that are settled by it.
   Decimal Costs;
   QStringList AuditIds;
 
@@ -39,22 +40,23 @@ struct Orders {
   bool IsWithdrawing() const;
 
   std::deque<Order> All;
-  // Of paid deposits, pushed again with each further one until the client deletes them.
+  // Tracking records of paid deposits. All are pushed again with each further deposit until the client
+  // deletes them.
   JsonValue TrackingRecords = JsonValue::Array();
 };
 
-// A withdrawal leaves the balance at once.
+// Places an order. A withdrawal's amount leaves the balance at once.
 Order& PlaceOrder(Platform& platform, Account& account, Order order);
-// Both refuse an order that no longer waits.
+// These two end an order. They refuse one that has ended already.
 void PayOrder(Platform& platform, Account& account, Order& order);
 void RefuseOrder(Platform& platform, Account& account, Order& order);
 
 // The latest deposits or withdrawals of all players, with masked names.
 JsonValue RecentPlayers(const Platform& platform, Movement kind);
 
-// The "amount" of a request; refuses what is no sum of money.
+// The "amount" of a request. Refuses the request when that is no sum of money.
 Decimal OrderAmount(const HttpRequest& request);
-// "₹ 1,250", as the client writes it
+// An amount with the site's currency sign, as the client writes it: "₹ 1,250".
 QString MoneyText(const Platform& platform, const Decimal& amount);
-// "1,250.00"
+// An amount with two decimal places and grouped digits: "1,250.00".
 QString GroupedAmount(const Decimal& amount);

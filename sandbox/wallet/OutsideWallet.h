@@ -9,9 +9,9 @@ struct OutsideWallet {
       : IsBound(account.IsDemo), IsVerified(account.IsDemo), Balance(account.IsDemo ? 12500 : 0) {}
 
   bool IsBound;
-  // A new binding must be confirmed once.
+  // False until the client has confirmed a new binding once.
   bool IsVerified;
   Decimal Balance;
-  // Opens its page.
+  // The token in the link to the player's page at Wunzo.
   QString Token = RandomKey(24);
 };

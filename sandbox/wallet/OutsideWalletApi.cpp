@@ -1,4 +1,4 @@
-// What the platform asks Wunzo on a player's behalf, and Wunzo's own page.
+// Answers requests about the player's account with Wunzo, and serves Wunzo's own page.
 
 #include "platform/Area.h"
 #include "wallet/Orders.h"
@@ -13,7 +13,7 @@ QString WalletWithdrawAccountId(const Account& account) {
   return "wunzo-" + account.Id;
 }
 
-// Refuses a request that names another account than that of its road.
+// The part of the answer that all requests get. Refuses one whose account isn't that of its "accountType".
 JsonValue WalletAnswer(Account& account, const HttpRequest& request) {
   const QString road = request.Needed("accountType").ToText();
   const QString id = request.Needed("accountId").ToText();

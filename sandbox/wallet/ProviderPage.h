@@ -4,19 +4,20 @@
 
 #include "server/Http.h"
 
-// All texts in English.
+// The page's texts are given in English.
 struct ProviderPage {
   QString Provider;
   QString Icon;
   QString Caption;
-  // The largest thing on the page.
+  // The text that the page shows largest, such as the amount.
   QString Figure;
   std::vector<std::pair<QString, QString>> Rows;
-  // A button posts "action" to the page's own address. The first is the main one.
+  // Each button's "action", which it posts to the page's own address, and its text. The first is the main
+  // button.
   std::vector<std::pair<QString, QString>> Buttons;
   QString Outcome;
   bool IsGoodOutcome = true;
 
-  // In the request's language.
+  // The page in the language of the request.
   HttpReply Reply(const HttpRequest& request) const;
 };

@@ -6,7 +6,7 @@
 
 struct Voucher {
   QString Id;
-  // One of the two is 0. The rate is a fraction of the deposit.
+  // The bonus is either an amount or a fraction of the deposit; the other one is 0.
   Decimal Amount;
   Decimal Rate;
   qint64 ExpiresAt = 0;  // 0 for never
@@ -27,10 +27,10 @@ struct Vouchers {
   static constexpr int kLeastDeposit = 300;
   static QStringList Channels() { return {"swiftpay", "card", "bank"}; }
 
-  // Null when there is none.
+  // The voucher with that id, or null.
   Voucher* Find(const QString& id);
 
   std::vector<Voucher> All;
-  // Whether one has come since the player has seen them.
+  // True when the player has got a voucher since he last looked at them.
   bool HasNews = false;
 };

@@ -1,4 +1,4 @@
-// Withdrawals: the site's rules, the player's accounts, and the order.
+// Gives the site's rules for withdrawals, binds the player's accounts, and takes his orders.
 
 #include "platform/Area.h"
 #include "platform/Untidy.h"
@@ -9,7 +9,7 @@
 
 namespace {
 
-// Under the keys of the withdrawal list, so that a control can change any of them.
+// The site's rules, kept under the names that the replies use, so that a control can change any of them.
 struct WithdrawRules {
   JsonValue Members = Json::Read<JsonValue>(QByteArray(R"({
     "isOpen": true, "manualInput": true, "playerUpdateAccount": true,
@@ -70,7 +70,7 @@ JsonValue WithdrawChannelRecords(Platform& platform, Account& account, bool isCr
   return records;
 }
 
-// The rules as they bear on this player.
+// The withdrawal page's data: the site's rules as they apply to this player, his amounts and his channels.
 JsonValue WithdrawList(Platform& platform, Account& account) {
   JsonValue list = platform.State<WithdrawRules>().Members;
   if (account.Ledger.Sum(Movement::Deposit) >= list["withdrawLimitRechargeMin"].ToDecimal())
@@ -83,7 +83,7 @@ JsonValue WithdrawList(Platform& platform, Account& account) {
   return list;
 }
 
-// Each of these two gives what stands against the order; nothing when it may go ahead.
+// Each of the next two functions returns the reason to refuse an order, or an empty text.
 QString ObjectionToAmount(const Platform& platform, const JsonValue& list, const Order& order) {
   const Decimal least = list["withdrawMin"].ToDecimal();
   const Decimal most = list["withdrawMax"].ToDecimal(order.Amount);
@@ -108,7 +108,7 @@ QString ObjectionToAccount(Account& account, const WithdrawChannel& channel, con
     return "Bind your Wunzo wallet first";
   if (!channel.Types.isEmpty() && !channel.Types.contains(order.Protocol)) return "Choose a network";
   FormValues bound = account.State<FundAccounts>().Of(channel);
-  bound.erase("accountType");  // the order names it apart
+  bound.erase("accountType");  // the order carries this value in Protocol
   if (!bound.empty() && bound != order.Form) return "This is not your bound account";
   return FaultOf(channel.Form, order.Form);
 }
@@ -191,7 +191,7 @@ SANDBOX_AREA(WithdrawApi) {
              }));
   router.Get("/fund-api/withdraw/successPlayer.html",
              [&](const HttpRequest&) { return Success(RecentPlayers(platform, Movement::Withdrawal)); });
-  // The ledger counts every stake in full.
+  // Lists how much of a stake counts as turnover. The ledger counts all stakes in full.
   router.Get("/activity-api/activityBonusAuditRate/recommendList", [](const HttpRequest&) {
     JsonValue rates = JsonValue::Array();
     for (const char* name : {"Slots", "Live casino", "Crash", "Table games", "Sports"})
@@ -208,7 +208,7 @@ SANDBOX_AREA(WithdrawApi) {
   });
 }
 
-// The older endpoints know only the bank account.
+// Older endpoints, which know no other account than the one with a bank.
 SANDBOX_AREA(PixWithdrawApi) {
   const WithdrawChannel& bank = WithdrawChannels().front();
   router.Get("/mobile-api/getAccountType.html", [](const HttpRequest&) {

@@ -3,7 +3,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityDetail.h"
 
-// Of the site's activity of that type; none when it has none, or after a failure.
+// The details of the site's activity of that type. Null when the site has none, or after a failure.
 inline Task<Ref<ActivityDetailData>> ListedActivityDetail(ActivityType type) {
   ActivityData& activities = ActivityData::Instance();
   const auto listed = activities.GetActivityDataByActivityTypeFromList(type);

@@ -1,6 +1,7 @@
 #pragma once
 
-// SetThemeImage for screens that show before any download, with atlases that lie beside the template:
+// LocalSwitchTheme does what SetThemeImage does, but with atlases that lie beside the template, for screens
+// that show before any download:
 //
 //   property var themeLocalAtlas: ["Skin_BlueWhite", "Skin_RedBlack"]
 //

@@ -1,7 +1,7 @@
 #pragma once
 
-// Parts of screens that differ by skin. A screen names a sheet key; the downloaded sheet says which asset or
-// material stands for it in the current skin.
+// PrefabSheetLibrary finds the parts of screens that differ by skin. A screen names a sheet key; the
+// downloaded sheet says which asset or material stands for it in the current skin.
 
 #include <QHash>
 #include <QPointer>
@@ -17,13 +17,13 @@ class PrefabSheetLibrary : public Singleton<PrefabSheetLibrary> {
   // Sheet key to the asset key or material name of the current skin.
   inline static QHash<QString, QString> PrefabSheetData;
 
-  // A failure leaves the sheet as it was.
+  // Fetches the sheet, which stays as it was after a failure.
   Task<> DownloadPrefabSheetDataAsync();
-  // Adds the values of one skin's column.
+  // Adds the values of one skin's column. Nothing in the client calls it.
   void SetPrefabSheetData(const QByteArray& json, const QString& skin);
 
   // Places a copy of the key's template under the parent and gives the template, for further copies.
   Task<std::optional<TemplateAsset>> LoadInstantiate(QPointer<QQuickItem> parent, QString key);
-  // Empty when the sheet has none.
+  // The name of the key's material. Empty when the sheet has none.
   QString GetShapeMaterials(const QString& key) const;
 };

@@ -1,8 +1,8 @@
 #pragma once
 
-// When its object is created, exchanges every picture in it for the sprite of the same file name in the
-// downloaded atlases. Hidden pictures count too, so the states of buttons and toggles change with the rest.
-// Nothing in the client places it.
+// SetThemeImage exchanges every picture in its object, when that is created, for the sprite of the same file
+// name in the downloaded atlases. Hidden pictures count too, so the states of buttons and toggles change with
+// the rest. Nothing in the client places it.
 
 #include "engine/scene/SceneComponent.h"
 

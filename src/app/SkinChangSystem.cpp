@@ -9,7 +9,7 @@
 
 namespace {
 
-// In the order in which they are searched.
+// The skin's atlases, in the order in which they are searched.
 constexpr std::pair<const char*, SpriteAtlas SkinChangSystem::*> kSkinAtlases[] = {
     {"CommonSkinAtlas", &SkinChangSystem::CommonSkinAtlas},
     {"PopupSkinAtlas", &SkinChangSystem::PopupSkinAtlas},

@@ -1,7 +1,7 @@
 #pragma once
 
-// Pictures change with the skin and the language. Screens are built with the sprites of one design; each is
-// exchanged, by its name, for the sprite of the current skin's or language's atlases.
+// SkinChangSystem changes pictures with the skin and the language. Screens are built with the sprites of one
+// design; each is exchanged, by its name, for the sprite of the current skin's or language's atlases.
 
 #include <optional>
 #include <vector>
@@ -19,7 +19,7 @@ class SkinChangSystem : public Singleton<SkinChangSystem> {
     Sprite Found;  // empty when no atlas holds the name
   };
 
-  // Each is empty until it is loaded, and when no host delivers it.
+  // Each atlas is empty until it is loaded, and when no host delivers it.
   SpriteAtlas LanguagAtlas;
   SpriteAtlas CommonSkinAtlas;
   SpriteAtlas PopupSkinAtlas;
@@ -27,20 +27,22 @@ class SkinChangSystem : public Singleton<SkinChangSystem> {
   SpriteAtlas RouletteWndAtlas;
   SpriteAtlas BottomLayerAtlas;
 
-  // Makes it the skin of the rest of this process. Its pictures come with the next boot download.
+  // Uses the skin for the rest of this process. Its pictures come with the next boot download.
   static void SetUseSkin(VersionInfo::Skin skin);
 
-  // After the boot download. None of them fails.
+  // These load what the boot download has brought. None of them fails.
   Task<> DownloadLanguageAtlasConfigDataAsync();
   Task<> DownloadThemeAtlasConfigDataAsync();
   static Task<SpriteAtlas> DownloadAtlasAsync(QString name);
+  // Nothing in the client calls it.
   static Task<std::optional<FontAsset>> DownloadFontAsync(QString name);
 
-  // The language's atlas goes before those of the skin.
+  // The sprite of that name: the language's if there is one, else the skin's.
   static AtlasSprite GetAtlasSprite(QString spriteName);
   static AtlasSprite GetAtlasSprite(const SpriteAtlas& atlas, const QString& spriteName);
 
-  // A sprite that the atlases of that type don't hold stays as it is.
+  // These exchange sprites for those of the language or of the skin. A sprite that has no other stays as it
+  // is. Nothing in the client calls them.
   static std::vector<Sprite> SetSwitchSprite(std::vector<Sprite> sprites, SwitchSpriteType type);
   static Sprite SetSwitchSprite(const Sprite& sprite, SwitchSpriteType type);
   static std::vector<Sprite> SetLanguageSprite(std::vector<Sprite> sprites);

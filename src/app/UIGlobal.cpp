@@ -41,7 +41,7 @@ QString LanguageCode() {
   return EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage);
 }
 
-// Templates arrive in any order; what was asked for later lies above.
+// Puts an object below those that were asked for after it, since templates arrive in any order.
 void TakePlace(SceneObject& object, int turn) {
   object.Turn = turn;
   for (QQuickItem* sibling : object.parentItem()->childItems()) {
@@ -120,7 +120,7 @@ void UIGlobal::AddMainThreadExecutionQueue(std::function<void()> action) {
   });
 }
 
-// The queue runs at the root's whole seconds, but an empty one wakes nobody.
+// The queue runs at whole seconds since the root was made. No timer runs while it is empty.
 void UIGlobal::ScheduleQueue() {
   const int64_t age = Clock::Instance().Milliseconds() - createdAt_;
   queueTimer_ = Clock::Instance().After(kQueueIntervalMilliseconds - age % kQueueIntervalMilliseconds,

@@ -25,13 +25,13 @@ class UIGlobal : public SceneComponent {
   static constexpr QLatin1String Version{"3071"};
 
   static UIGlobal& Instance();
-  // Without making one: for steps that also run while the root is being torn down.
+  // The root, or null while there is none. For steps that also run while the root is being torn down.
   static UIGlobal* Existing();
 
   static ::SwipeBackGesture& SwipeBackGesture();
-  // The skin's overlay once it is loaded, else the built-in one.
+  // The skin's loading overlay once that is loaded, else the built-in one.
   static ::UILoading& UILoading();
-  // These two are defined beside their classes, with Unit.
+  // Defined in DialogManager.cpp and APKUpdater.cpp.
   static ::DialogManager& DialogManager();
   static ::APKUpdater& APKUpdater();
 
@@ -51,10 +51,11 @@ class UIGlobal : public SceneComponent {
   }
   static QUrl BuiltInTemplate(const char* name);
 
-  // From any thread. The action runs within a second, unless the application reloads first.
+  // Runs the action on the main thread within a second, unless the application reloads first. Any thread may
+  // call it.
   static void AddMainThreadExecutionQueue(std::function<void()> action);
 
-  // What every request says about this client, as query, form and language cookie.
+  // Sets what every request says about this client, as query, form and language cookie.
   static void AddDefaultParams();
   static void SetApiDefaultQuery(const QString& key, const QString& value);
   static void SetApiDefaultForm(const QString& key, const QString& value);
@@ -63,14 +64,13 @@ class UIGlobal : public SceneComponent {
   static QUrl CreateUriWithHostName();
   static void CleanPlayerLoginCookie();
 
-  // Connects the push channel with the player's token, or closes it. A login before the lobby calls it
-  // itself.
+  // Opens the push channel with the player's token, or closes it when nobody is logged in.
   static void OnLoginStateChanged();
   void OnMessageReceive(const QString& data);
 
-  // The skin's overlay and the toast window. Defined beside the popup manager.
+  // Loads the skin's loading overlay and the toast window. Defined in DialogManager.cpp.
   Task<> LoadUIGlobalSkinAssetsAsync();
-  // Without it the built-in overlay stays in use.
+  // Loads the skin's loading overlay. If it can't be had, the built-in one stays in use.
   Task<> LoadSkinLoadingAssetsAsync();
 
   // Makes the downloaded template of that key under the parent; none when it can't be had.

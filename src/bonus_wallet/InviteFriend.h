@@ -2,5 +2,5 @@
 
 // Whether the site has an agent centre, from which friends are invited.
 bool CanInviteFriend();
-// Opens it on the page that tells how friends earn unlock coins. False without one.
+// Opens the agent centre on the page that tells how friends earn unlock coins. False without an agent centre.
 bool InviteFriend();

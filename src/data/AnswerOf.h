@@ -5,9 +5,9 @@
 #include "engine/Task.h"
 #include "services/ServiceCall.h"
 
-// What came of a call of which the page must know how it ended, as of each write: done, refused, unknown, or
-// never sent. It is the reply, be it a refusal, and null when none came, or one without a code, which says
-// nothing of what was done.
+// How a call has ended, which a page must know of every write: done, refused, unknown or never sent. An
+// Answer is the server's reply, also a refusal. It is null when no reply came, or one without a code, which
+// doesn't tell what was done.
 template <class T>
 struct Answer : ApiReply<T> {
   // No server was reached: nothing was done, and it may be tried again.

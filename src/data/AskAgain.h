@@ -2,8 +2,8 @@
 
 #include "engine/Event.h"
 
-// Some time after questions had no answer, and again while they have none. What they were to fill is empty:
-// whoever shows it asks anew.
+// Raised some time after requests got no answer, and again until the server answers. Whoever still lacks the
+// data of such a request asks for them anew.
 inline Event<>& AskAgain() {
   static Event<> event;
   return event;

@@ -43,7 +43,7 @@ void LookForLateFigures() {
 
 void RefreshAfterOffer() {
   const auto refresh = [] { Forget("the refresh after an offer", RefreshBalance()); };
-  // What ends together asks once.
+  // Offers that end together share these timers, and so one refresh.
   static ClockTimer soon, aMinuteLater;
   soon = Clock::Instance().After(2000, refresh);
   aMinuteLater = Clock::Instance().After(60'000, refresh);

@@ -4,27 +4,28 @@
 #include "engine/Task.h"
 #include "services/account/PlayerModels.h"
 
-// So long a write may take to be in all that the server tells.
+// For so long after a write the server's replies may still hold the figures from before it.
 inline constexpr int kBookingMilliseconds = 3000;
 
-// Once money has moved, what is kept of the player's profile and balances holds the old ones.
+// Drops the cached replies with the player's profile and balances. Call it once money has moved.
 void DropKeptBalances();
-// What the player sees as his money. Null when it couldn't be had.
+// The balance that the player sees as his money. Null when it couldn't be read.
 Task<Ref<AvailableBalanceResult>> ReadBalance();
-// Drops what is kept, and fetches the profile anew, of which every screen hears. Looks for late figures, too.
+// Drops the cached balances and fetches the profile anew, of which every screen is told. Calls
+// LookForLateFigures, too.
 Task<> RefreshBalance();
-// Some servers' figures come later than the news of them, and read right after a write they may be the old
-// ones: some seconds from now the profile is fetched once more, and all that shows loads anew with it. So are
-// the red dots.
+// Fetches the profile and the red dots once more in a few seconds, because what the server tells right after
+// a write may still be the old figures. Pages load anew with the profile.
 void LookForLateFigures();
-// Defined beside the store that holds them.
+// Fetches the red dots anew. Defined in ActivityDataFetching.cpp.
 void RefreshReddots();
-// For the end of an offer's time. What the pages promise loads anew with the profile: soon, and once more a
-// minute later, as the server's clock may be behind ours, or have told the time left in whole minutes.
+// Call it when an offer's time ends. It fetches the profile, with which the pages load anew, soon and once
+// more a minute later: the server's clock may be behind ours, or have told the time left in whole minutes.
 void RefreshAfterOffer();
 
-// The balances couldn't be read anew after something may have changed them.
+// Raised when the balances may have changed but couldn't be read anew.
 Event<>& BalanceInDoubt();
 
-// The player, or a visitor, has turned the referral wheel, whose rate his next deposit earns.
+// Raised when the referral wheel may have given the player, or a visitor, another bonus rate for his next
+// deposit.
 Event<>& ReferralRateChange();

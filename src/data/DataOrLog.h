@@ -5,7 +5,8 @@
 #include "engine/Task.h"
 #include "services/Paging.h"
 
-// For what a screen can do without: the record of a successful reply, else null and a line in the log.
+// The data of a successful reply, for what a screen can do without. After a failure they are null, and only
+// the log tells of it.
 template <class T>
 Task<Ref<T>> DataOrLog(const char* operation, Task<ApiReply<T>> call) {
   try {

@@ -9,8 +9,8 @@
 #include "services/Paging.h"
 #include "services/PlayerSession.h"
 
-// The data of a successful reply. None after a refusal or a failure, of which the player is told if he waits
-// for it, and when he has changed meanwhile.
+// The data of a successful reply. After a refusal or a failure there are none, and a toast tells the player
+// if he waits for them. There are none either when another player has logged in meanwhile.
 template <class T>
 Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
@@ -28,7 +28,8 @@ Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> c
   co_return std::nullopt;
 }
 
-// The same for a record, which is null then, and for a list where none is as good as an empty one.
+// Like ValueOrToast, but a record that there isn't is null. For a list in pages a successful reply may say
+// null, which gives an empty one.
 template <class T>
 Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
   const std::optional<Held<T>> data = co_await ValueOrToast(place, std::move(call));
@@ -38,8 +39,8 @@ Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
   co_return data.value_or(Held<T>());
 }
 
-// Whether a write was done. If not, the player is told: `ifUnknown` of a lost answer, and `ifNot` where the
-// server gives no reason.
+// Whether a write was done. If not, a toast tells the player: `ifUnknown` when the answer was lost, `ifNot`
+// when the server has refused without a reason.
 inline bool DoneOrToast(const Answer<bool>& answer, const QString& ifUnknown, const QString& ifNot = {}) {
   if (answer && answer->IsSuccess() && answer->Data) return true;
   if (!answer) {

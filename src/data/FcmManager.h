@@ -1,7 +1,7 @@
 #pragma once
 
-// This device's address at the push-messaging service. Its messages are only logged: the screens listen to
-// the push channel.
+// FcmManager keeps this device's address at the push-messaging service. Messages that come from there are
+// only logged, because the screens listen to the push channel.
 
 #include "core/common/Singleton.h"
 #include "engine/PushMessaging.h"
@@ -13,12 +13,14 @@ class FcmManager : public Singleton<FcmManager> {
   // Empty until the service has delivered one.
   QString FirebaseToken;
 
-  // The first service stays for the process. Without one nothing here does anything.
+  // The first service that is given stays until the program ends. Without one this class does nothing.
   void Start(std::shared_ptr<PushMessaging> service);
 
-  // Watches for the permission while the start scene shows, for ten seconds at most.
+  // Watches whether the player allows notifications, while the start scene shows and for ten seconds at most.
+  // Nothing in the client calls it.
   Task<> ICheckPermissionRoutine(std::function<bool()> isStartScene);
-  // Only on the brands that hide the permission there.
+  // Opens the application's page in the system's settings, on phones of brands that hide the permission for
+  // notifications there. Nothing in the client calls it.
   void OpenAppInfoPage();
 
  private:

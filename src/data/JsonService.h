@@ -4,9 +4,9 @@
 
 namespace JsonService {
 
-// Reads the site's setting file from the asset host into the site settings store. Never fails: without the
-// file the store keeps what it had. Without its signature, what leads to other servers or words the client's
-// own texts counts as absent.
+// Reads the site's setting file from the asset host into SiteSettingData, which keeps its values when the
+// file can't be had. Never fails. From a file without a valid signature it leaves out the values that name
+// other servers or replace the client's own texts.
 Task<HostAnswer> LoadSiteSettingInfo();
 
 }  // namespace JsonService

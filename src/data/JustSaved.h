@@ -1,7 +1,7 @@
 #pragma once
 
-// What the server has just taken from the player. All that is read in the next seconds may be from before it,
-// so this goes before that.
+// JustSaved holds a value that the server has just accepted from the player. What is read in the next seconds
+// may still be the former value, so show this one instead.
 
 #include "data/Balance.h"
 #include "engine/Clock.h"
@@ -14,7 +14,7 @@ class JustSaved {
     saved_ = {std::move(value), session, Clock::Instance().Milliseconds() + kBookingMilliseconds};
   }
   void Drop() { saved_.reset(); }
-  // Null once the server can tell by itself, and for another player.
+  // The saved value. Null for another player, and once the server's own replies hold it.
   const T* Get() const {
     const bool holds =
         saved_ && saved_->Session.IsCurrent() && Clock::Instance().Milliseconds() < saved_->Until;

@@ -16,7 +16,7 @@ QString LobbyGameListData::MainCurrency() const {
 }
 
 QString LobbyGameListData::WithAreaCode(const QString& player) const {
-  // Stars may stand for some of its digits.
+  // Some digits of a phone number may be hidden by stars.
   static const QRegularExpression kPhone("^\\PL*\\d\\PL*$");
   return kPhone.match(player).hasMatch() ? AreaCode() + player : player;
 }

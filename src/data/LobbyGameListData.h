@@ -1,7 +1,7 @@
 #pragma once
 
-// What is known of the operator's site once the start has fetched it, the figures that the server pushes
-// during play, and how the site writes times and amounts.
+// LobbyGameListData holds what the start has fetched about the operator's site, and the figures that the
+// server pushes during play. It also knows how the site writes times and amounts.
 
 #include <QImage>
 #include <QString>
@@ -60,46 +60,49 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
 
   WebSocketInfoData WebSocketInfo;
   Ref<PublicConfig> SiteData;  // none until the site has answered
-  QString CurrencyName;        // of the jackpot
+  QString CurrencyName;        // the jackpot's currency
   QString GameName;
   QImage LogoSprite;
   QString StrCurrencyImg;  // the jackpot's icon, Base64
 
-  // The phone prefix and the currency have a value before the site data has arrived, too.
+  // The site's phone prefix and currency. Until the site data has arrived they are India's.
   QString AreaCode() const;
   QString MainCurrency() const;
   QImage CurrencyIcon() const;
-  // The name of a winner, with the prefix where it is a phone number.
+  // A winner's name as it is shown: a phone number gets the site's prefix.
   QString WithAreaCode(const QString& player) const;
-  // Bonuses wait in the bonus wallet until their turnover is met.
+  // Whether bonuses wait in the bonus wallet until their turnover is met.
   bool FreezesBonuses() const {
     return SiteData && SiteData->AuditModel == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT;
   }
 
-  // The clock face at the site for UTC milliseconds or a moment. Without a readable time zone it is UTC.
+  // The site's local time at a moment, which may be given in Unix milliseconds. It is UTC if the site's time
+  // zone can't be read.
   SiteTime ChangeTimeZoneToDateTime(int64_t timestamp) const;
   SiteTime ChangeTimeZoneToDateTime(UtcTime moment) const;
-  // What every site time is compared with.
+  // The site's local time now. Compare every other site time with it.
   SiteTime SiteNow() const { return ChangeTimeZoneToDateTime(Clock::Instance().Now()); }
-  // The other way: the Unix milliseconds at which the site's clock shows that face.
+  // The Unix milliseconds at which the site's clock shows that time.
   int64_t ToTimestamp(SiteTime time) const {
     return (time.time_since_epoch() - ChangeTimeZoneToDateTime(int64_t{0}).time_since_epoch()).count();
   }
-  // The face for any zone text such as "GMT+05:30".
+  // The local time in the zone that a text such as "GMT+05:30" names.
   static SiteTime ToZone(UtcTime moment, QString timeZone);
 
-  // Short dates go by the site's currency.
+  // The patterns of short dates, which go by the site's currency.
   QString YearMonthPattern() const;
+  // Nothing in the client calls it.
   QString DateHourMinutePattern() const;
   QString MonthDayTimePattern() const;
   QString MonthDayPattern() const;
-  // Full dates and times go by the site's language. Where that puts day and month the other way round than
-  // the short dates, they follow those, with 24 hours: 5/12 and 12/5/2026 would be read as two days.
+  // Full dates and times go by the site's language, but day and month stand in the order of the short dates:
+  // 5/12 and 12/5/2026 would be read as two days.
   Culture DatePattern() const;
 
   // How the site writes numbers and money.
   const Culture& MoneyPattern() const;
-  // How amounts are shown: the same, but Bengali ones have a point and commas between groups of three.
+  // How amounts are shown: by MoneyPattern, but Bengali ones have a decimal point, and commas between groups
+  // of three digits.
   const Culture& AmountPattern() const;
   // 1234567 with 2 decimals is "1.23M"; on an Indonesian site "1,23jt", as "M" is a thousand millions there.
   // A rounding mode of 0 cuts, any other rounds.

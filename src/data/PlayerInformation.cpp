@@ -40,7 +40,7 @@ Subscription PlayerInformation::SubscribeLoginStateChangeAsync(OnDataChangeAsync
 }
 
 void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
-  const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
+  const Unasked unasked;  // the player doesn't wait for what the screens do after a refresh
   const bool isTransition = IsLoginStateChange(value);
   const bool isLate = isTransition && value && announcedLogin_ && announcedLogin_->IsCurrent();
   playerData_ = std::move(value);
@@ -160,7 +160,7 @@ void PlayerInformation::Clear() {
   WsToken.clear();
   playerData_ = nullptr;
   AmountInfo = nullptr;
-  // Before those who hear of the logout ask for anything.
+  // The session has to end before the handlers of the logout run, since they may send requests.
   PlayerSession::Change();
   SetPlayerData(nullptr);
 }
@@ -170,7 +170,7 @@ void PlayerInformation::BeginSession(const QString& sid, const QString& name) {
   PlayerInformation& player = Instance();
   player.SID = sid;
   player.WsToken.clear();
-  // Without a word: the new player's profile will announce his login.
+  // No event is raised here, because the new player's profile will announce his login.
   player.playerData_ = nullptr;
   player.AmountInfo = nullptr;
   PlayerSession::Change(name);

@@ -1,7 +1,7 @@
 #pragma once
 
-// The current session: session id, push token, the player's profile and balances, and the events through
-// which every screen learns of a login, a logout or a refresh.
+// PlayerInformation holds the current session: session id, push token, the player's profile and balances, and
+// the events through which every screen learns of a login, a logout or a refresh.
 
 #include <functional>
 
@@ -23,45 +23,46 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   bool IsShowGuestMode = true;
 
   Event<> PlayerInfoDataCallBack;  // a profile has arrived
-  // Raised when the handlers below have ended, never without one, and once more when the profile of a login
-  // comes late: that is no login to greet.
+  // Raised after a login or logout, once the handlers of SubscribeLoginStateChangeAsync have ended, and never
+  // without one. It is raised again when the profile of a login comes late. Then IsOnlyProfileLate is true,
+  // and no player is to be greeted.
   Event<> LoginStateChange;
   bool IsOnlyProfileLate() const { return isOnlyProfileLate_; }
   Event<> EnterPlayGameWndCallBack;  // a game has opened
   Subscription SubscribeLoginStateChangeAsync(OnDataChangeAsync handler);
 
   bool IsLogin() const { return !SID.isEmpty(); }
-  // Both also before his profile is there.
+  // IsGuest and IsMember are right before the profile is there, too.
   bool IsGuest() const;
   bool IsMember() const { return IsLogin() && !IsGuest(); }
 
   const Ref<PlayerInfoData>& PlayerData() const { return playerData_; }
-  // A profile in place of none is a login, none after a login a logout.
+  // The first profile counts as a login, and null after a login as a logout.
   void SetPlayerData(Ref<PlayerInfoData> value);
   bool IsLoginStateChange(const Ref<PlayerInfoData>& value) const {
     return value ? !playerData_ : announcedLogin_.has_value();
   }
 
-  // These never fail, and the player waits for neither: what goes wrong is only logged.
-  // A login is announced without its profile when that is missing or takes long. It is asked for until it
-  // comes.
+  // These two never fail, and the player waits for neither: errors are only logged. If the profile takes long
+  // or can't be had, the login is announced without it, and it is asked for until it comes.
   Task<> RefreshPlayerInfoData();
   Task<> RefreshAmountInfo();
-  // What the server has just taken: a profile that is read right after may be from before it.
+  // Call it after the server has accepted a change of the profile. It applies the change to the profiles that
+  // arrive in the next seconds, since they may be from before it.
   void HoldInProfile(std::function<void(PlayerInfoData&)> change);
-  // Balances that came with another reply; the next question for them is answered from these.
+  // Takes balances that came with another reply. The next request for balances is answered from them.
   void UpdateAmountInfo(Ref<::AmountInfo> amountInfo);
 
-  // Asks for a new password when the old one was reset, then goes on.
+  // Asks the player for a new password when the old one was reset, then calls back.
   void ShowResetPasswordPop(std::function<void()> callBack);
-  // Puts the remembered login at the head of the saved accounts, then goes on.
+  // Puts the remembered login at the head of the saved accounts, then calls back.
   void RememberMultipleAccounts(std::function<void()> callBack);
 
   void Clear();
-  // Sends this id with every request from now on; nothing of the player before stays. The name is that of the
-  // login's reply.
+  // Begins a player's session: every request carries its id from now on, and the data of the former player
+  // go. `name` is what the login's reply calls the player.
   static void BeginSession(const QString& sid, const QString& name = {});
-  // Ends the login whole: cookies, session header, kept replies, and this store.
+  // Ends the session: cookies, the session header, cached replies and the data of this store all go.
   static void EndSession();
 
  private:

@@ -29,20 +29,21 @@ QString SiteDay() {
   return DayMark(LobbyGameListData::Instance().SiteNow());
 }
 
-// Null while nobody is logged in.
+// The key of a preference that belongs to the player's name. Null while nobody is logged in.
 QString PlayerKey(const QString& name) {
   if (!PlayerSession::IsLogin() || PlayerSession::Name().isEmpty()) return {};
   return PlayerSession::Name() + '_' + name;
 }
 
-// A guest who becomes a member keeps his id, but not his name. Null until the profile has come.
+// The key of a preference that belongs to the player's id, which a guest keeps when he becomes a member under
+// a new name. Null until the profile has come.
 QString IdKey(const QString& name) {
   const auto& player = PlayerInformation::Instance();
   if (!player.IsLogin() || !player.PlayerData()) return {};
   return player.PlayerData()->Id + '_' + name;
 }
 
-// What a visitor has lies under the key alone.
+// The key of an account's preference, or of the visitor's when the name is empty.
 QString KeyOf(const QString& username, const QString& key) {
   return username.isEmpty() ? key : username.toLower() + '_' + key;
 }
@@ -65,7 +66,7 @@ constexpr QLatin1String kRegisterWheelDetailKey{"RegisterWheelDetailKey"};
 constexpr QLatin1String kRegisterWheelReceivedKey{"RegisterWheelReceivedKey"};
 constexpr QLatin1String kGuestRecommendWheelSpinResultKey{"guest_recommend_wheel_spin_result"};
 
-// What a visitor has.
+// Moves a value that was stored for the visitor to the account of that name.
 void GiveTo(const QString& username, const QString& key) {
   if (!Preferences::HasKey(key)) return;
   Preferences::SetString(KeyOf(username, key), Preferences::GetString(key));
@@ -116,7 +117,7 @@ void PreferenceData::SetUseSkin(VersionInfo::Skin skin) {
 QString PreferenceData::PlayerSelectsLanguage() {
   const QString key = IdKey("SelectsLanguage");
   if (key.isNull()) return {};
-  // Earlier versions kept it by the name.
+  // Earlier versions stored the language under the player's name.
   const QString chosen = Preferences::GetString(key);
   return chosen.isEmpty() ? Preferences::GetString(PlayerKey("SelectsLanguage")) : chosen;
 }
@@ -141,7 +142,8 @@ bool PreferenceData::IsShowToggleByToDay(const QString& key, bool isSet, bool is
 }
 
 QString PreferenceData::OwnText(const QString& key) {
-  // What lies under his name is the later one: it goes when the id's is written.
+  // A value under the player's name is newer than one under his id: SetOwnText deletes it when it writes
+  // under the id.
   for (const QString& own : {PlayerKey(key), IdKey(key)}) {
     if (!own.isNull() && Preferences::HasKey(own)) return Preferences::GetString(own);
   }
@@ -230,7 +232,7 @@ std::optional<DeviceTime> PreferenceData::GetFirstRechargeCashbackTime(const QSt
   const QString key = QStringLiteral("first_recharge_cashback_") + uid;
   const DeviceTime now = LocalTime::Now();
   const DeviceTime latest = now + std::chrono::milliseconds((min * Decimal(60'000)).ToInt64());
-  // A later one was written while the device's clock was ahead.
+  // A stored end after `latest` was written while the device's clock was ahead.
   if (Preferences::GetString(key).isEmpty() || ReadTime(key) > latest) WriteTime(key, latest);
   const DeviceTime end = ReadTime(key);
   return end > now ? std::optional(end) : std::nullopt;

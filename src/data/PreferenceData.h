@@ -1,7 +1,7 @@
 #pragma once
 
-// Every persistent flag of the client by name, so that no screen spells a key. Nothing is held here: reads
-// and writes go straight to the preferences, passwords and tokens to the secret store.
+// PreferenceData has every persistent flag of the client by name, so that no screen spells a key. It holds
+// nothing itself: reads and writes go straight to the preferences, passwords and tokens to the secret store.
 
 #include "core/common/LocalTime.h"
 #include "core/common/Ref.h"
@@ -21,11 +21,12 @@ class PreferenceData {
   // Presentation. An unknown or absent language is None.
   static VersionInfo::Languages GetUseLanguage();
   static void SetUseLanguage(VersionInfo::Languages language);
+  // Nothing in the client calls GetUseLayout.
   static VersionInfo::Layout GetUseLayout();
   static void SetUseLayout(VersionInfo::Layout layout);
   static VersionInfo::Skin GetUseSkin();
   static void SetUseSkin(VersionInfo::Skin skin);
-  // The language that this player chose; nothing while nobody is logged in.
+  // The language that this player has chosen. Empty while nobody is logged in.
   static QString PlayerSelectsLanguage();
   static void SetPlayerSelectsLanguage(const QString& language);
 
@@ -34,11 +35,13 @@ class PreferenceData {
   static void SetIsNeverLogin(bool value) { Set("NeverLogin", value); }
   static bool IsGuestLogin() { return IsOn("GuestLogin"); }
   static void SetIsGuestLogin(bool value) { Set("GuestLogin", value); }
+  // Nothing in the client calls these two.
   static bool IsShowGuestLogin() { return IsOn("IsShowGuestLoginKey"); }
   static void SetIsShowGuestLogin(bool value) { Set("IsShowGuestLoginKey", value); }
   // The login is always remembered, whatever the toggle says.
   static bool IsRecordLogin() { return true; }
   static void SetIsRecordLogin(bool /*value*/) { Set("RecordLoginKey", true); }
+  // Nothing in the client calls IsRecordPassword.
   static bool IsRecordPassword() { return IsOn("RecordPasswordKey", true); }
   static void SetIsRecordPassword(bool value) { Set("RecordPasswordKey", value); }
   static QString GetLoginUserName() { return Text("UserNameKey"); }
@@ -51,7 +54,8 @@ class PreferenceData {
   static void SetThirdLoginToken(const QString& value) { SecretStore::Set(Key("ThirdLoginToken"), value); }
   static QString ReferrerCode() { return Text("ReferrerCodeKey"); }
   static void SetReferrerCode(const QString& value) { Set("ReferrerCodeKey", value); }
-  // First starts, as the automatic login and as the trackers see them.
+  // FirstTimeOpenApp lasts until the first login on this device, FirstLaunch until the trackers have seen the
+  // first start.
   static bool IsFirstTimeOpenApp() { return !IsOn("FirstTimeOpenAppKey"); }
   static void EndFirstTimeOpenApp() { Set("FirstTimeOpenAppKey", true); }
   static bool IsFirstLaunch() { return !IsOn("IsFirstLaunchKey"); }
@@ -61,13 +65,14 @@ class PreferenceData {
   static bool IsOpenAudio() { return IsOn("IsOpenAudioKey", true); }
   static void SetIsOpenAudio(bool value) { Set("IsOpenAudioKey", value); }
   static float GetMusicVolume() { return Preferences::GetFloat(Key("MusicVolumeKey"), 0.5F); }
+  // Nothing in the client calls SetMusicVolume and SetSoundVolume.
   static void SetMusicVolume(float value) { Preferences::SetFloat(Key("MusicVolumeKey"), value); }
   static bool IsOpenSound() { return IsOn("IsOpenSoundKey", true); }
   static void SetIsOpenSound(bool value) { Set("IsOpenSoundKey", value); }
   static float GetSoundVolume() { return Preferences::GetFloat(Key("SoundVolumeKey"), 0.5F); }
   static void SetSoundVolume(float value) { Preferences::SetFloat(Key("SoundVolumeKey"), value); }
 
-  // Popups that the player can hide for the rest of the (local) day.
+  // Keys of the popups that the player can hide for the rest of the (local) day.
   static constexpr Key IsShowPopupSignInByToDayKey{"IsShowPopAdvertiseByToDayKey"};
   static constexpr Key IsShowInsufficientBalanceByToDayKey{"IsShowInsufficientBalanceByToDayKey"};
   static constexpr Key IsShowRecommendWheelKey{"IsShowRecommendWheelKey"};
@@ -76,8 +81,8 @@ class PreferenceData {
   static constexpr Key IsPopFreezeBonusTipsKey{"IsPopFreezeBonusTipsKey"};
   static constexpr Key IsPopupFreezeBonusExpireTodayKey{"IsPopupFreezeBonusExpireTodayKey"};
   static constexpr Key IsShowReimburseTipKey{"IsShowReimburseTipKey"};
-  // With isSet the player has switched "do not show again today" to isClose; without it this only asks. Gives
-  // whether the popup may show.
+  // Whether the popup may show today. With `isSet` it first stores that the player has switched "do not show
+  // again today" to `isClose`.
   static bool IsShowToggleByToDay(const QString& key, bool isSet = false, bool isClose = false);
   static bool IsShowPopupSignInByToDay(bool isSet = false, bool isClose = false) {
     return IsShowToggleByToDay(IsShowPopupSignInByToDayKey, isSet, isClose);
@@ -90,7 +95,8 @@ class PreferenceData {
   }
 
   // What is due after a login
-  // The bonus for registering, by the name of the account: until the server has answered, yes or no.
+  // Whether the server must still be asked for that account's registration bonus. It has to be until the
+  // server has granted or refused the bonus.
   static bool IsWelcomeBonusDue(const QString& username);
   static void SetIsWelcomeBonusDue(const QString& username, bool value);
   static bool IsPopFirstUserFreezeBonus();
@@ -100,19 +106,19 @@ class PreferenceData {
     SetOwnText("PlayGameStartTimeKey", value);
     SetToldBetBonus({});
   }
-  // What the player has heard of the bonus for his bets since then.
+  // How much of the bonus for his bets since that start the player has been told of.
   static Decimal ToldBetBonus() { return Decimal::Parse(OwnText("ToldBetBonusKey")).value_or(Decimal()); }
   static void SetToldBetBonus(const Decimal& value) { SetOwnText("ToldBetBonusKey", value.ToString()); }
 
-  // What a visitor has won at the two wheels. His registration takes it along: from then on it lies under the
-  // name of the account, until it is redeemed and he has been told.
+  // Prizes that a visitor has won at the registration wheel and at the referral wheel. When he registers they
+  // move to the name of his account, and stay there until they are redeemed and he has been told.
   static void GiveWheelPrizesTo(const QString& username);
   static void GiveReferralPrizeTo(const QString& username);
   static QString RegisterWheelPrize(const QString& username = {});
   static void SetRegisterWheelPrize(const QString& value) { Set("RegisterWheelPrizeKey", value); }
   static QString RegisterWheelItemId(const QString& username = {});
   static void SetRegisterWheelItemId(const QString& value) { Set("RegisterWheelItemKey", value); }
-  // None when nothing readable is kept; setting none forgets it.
+  // Null when nothing readable is stored. Setting null deletes the stored one.
   static Ref<::RegisterWheelDetail> RegisterWheelDetail(const QString& username = {});
   static void SetRegisterWheelDetail(const Ref<::RegisterWheelDetail>& slice);
   static bool RegisterWheelReceived(const QString& username);
@@ -135,20 +141,21 @@ class PreferenceData {
   static bool SaveReddotFlag(const QString& reddot);
   static bool CheckReddotFlag(const QString& reddot);
 
-  // The local end of this player's first-deposit cashback. It is set once, so many minutes after the first
-  // question; there is none without minutes, and none when it has passed.
+  // When this player's first-deposit cashback ends, by the device's clock: `min` minutes after the first call
+  // for him. None when `min` is 0, and once the time is over.
   static std::optional<DeviceTime> GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min);
-  // Until when (local time) the guest reminder stays silent: the end of the day that was set.
+  // Until when (local time) the guest reminder stays silent: the end of the day that was set. Nothing in the
+  // client calls this pair, nor the next.
   static DeviceTime GuestNotRemindEndTime();
   static void SetGuestNotRemindEndTime(DeviceTime day);
   static QString DigitalCurrencyType();
   static void SetDigitalCurrencyType(const QString& value) { Set("DigitalCurrencyKey", value); }
 
-  // A text that belongs to the player who is logged in, else to the device's visitors. Until he has one, the
-  // visitors' counts for him, where earlier versions kept everybody's.
+  // A stored text of the player who is logged in, or of the device's visitors while nobody is. A player who
+  // has none yet gets the visitors' text, where earlier versions stored everybody's.
   static QString OwnText(const QString& key);
   static void SetOwnText(const QString& key, const QString& value);
-  // JSON lists of ids that the popups keep themselves, as texts of the player
+  // Keys for OwnText, under which the popups store JSON lists of ids.
   static constexpr Key NewsReciveIdsKey{"NewsReciveIdsKey"};
   static constexpr Key PopupEventAndRewardLimitedKey{"PopupEventAndRewardLimitedKey"};
   static constexpr Key PopupEventAndRewardNormalKey{"PopupEventAndRewardNormalKey"};

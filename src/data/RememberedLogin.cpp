@@ -39,7 +39,8 @@ void Remember(const QString& username, const QString& password) {
   PreferenceData::SetIsGuestLogin(false);
   PreferenceData::SetLoginUserName(username);
   SetPassword(password);
-  // The next start would prefer it, and one that outlived a lost session may be another player's.
+  // The next start would prefer a third-party login, and one that outlived a lost session may be another
+  // player's.
   RememberedLogin::ForgetThirdParty();
 }
 
@@ -56,7 +57,7 @@ void RememberedLogin::OfMember(const QString& username, const QString& password)
 }
 
 void RememberedLogin::OfUpgrade(const QString& username, const QString& password) {
-  // He may only have stood in for a member.
+  // The guest may have been logged in only because a remembered member couldn't be.
   if (PlayerSession::Name() == AccountService::GuestName()) PreferenceData::SetIsGuestLogin(true);
   PreferenceData::SetLoginUserName(username);
   SetPassword(password);
@@ -111,7 +112,7 @@ void RememberedLogin::ChangePassword(const QString& username, const QString& pas
   ForgetTyped(username);
   const bool isRemembered = HasPasswordOf(username);
   if (isRemembered) SetPassword(password);
-  // It is saved as he has typed it.
+  // The saved accounts hold the name as the player typed it, so its case may differ from `username`.
   const QString saved = isRemembered ? PreferenceData::GetLoginUserName() : username;
   if (!saved.isEmpty() && AccountManager::CheckAccount(saved)) AccountManager::UseAccount(saved, password);
 }
@@ -125,7 +126,7 @@ void RememberedLogin::PutInDoubt(const QString& username, const QString& passwor
 
 Task<RememberedLogin::Credentials> RememberedLogin::Load() {
   Credentials credentials{PreferenceData::GetLoginUserName()};
-  // That of a player for whom the device's guest stood in isn't the guest's.
+  // While a guest is remembered, a stored third-party login is another player's.
   if (!PreferenceData::IsGuestLogin()) credentials.Vendor = PreferenceData::GetThirdLoginType();
   std::vector<Task<QString>> passwords;
   if (!credentials.Vendor.isEmpty()) {

@@ -1,21 +1,23 @@
 #pragma once
 
-// The options of the site's setting file on the asset host, as SiteSettingInfo has them.
+// SiteSettingData holds the options of the site's setting file on the asset host.
 
 #include "core/common/Singleton.h"
 #include "services/site/SiteSettingInfo.h"
 
 class SiteSettingData : public Singleton<SiteSettingData>, public SiteSettingInfo {
  public:
-  // Until the file is read, no balance counts as insufficient.
+  // Until the file has been read, no balance counts as insufficient.
   SiteSettingData() { ShowInsufficientBalanceAmt = 0; }
 
   const Ref<::CustomJackpotData>& CustomJackpotInfo() const { return CustomJackpotData; }
 
-  // Takes every value of the file, also the missing ones. Attribution settings that the build ships stay.
+  // Replaces all values by the file's, and by defaults where the file has none. Only tracking settings that
+  // came with the build stay.
   void Take(const SiteSettingInfo& file);
 
-  // For one value each; only some have a caller. They give the store back, so that calls chain.
+  // Each of these sets one value and gives the store back, so that calls chain. The client calls only
+  // UpdateUserTracking and UpdateGameName.
   using Self = SiteSettingData;
   Self& UpdateAppDomain(const QString& value) { return Set(AppDomain, value); }
   Self& UpdateRecommendWheelType(const QString& value) { return Set(RecommendWheelType, value); }
@@ -52,7 +54,7 @@ class SiteSettingData : public Singleton<SiteSettingData>, public SiteSettingInf
   Self& UpdateEnableBonusSoundEffects(bool value) { return Set(EnableBonusSoundEffects, value); }
   Self& UpdateLobbyQuickBars(const std::vector<QString>& value) { return Set(LobbyQuickBars, value); }
   Self& UpdateUserTracking(const Ref<::UserTrackingData>& value) { return Set(UserTrackingData, value); }
-  // The site data store carries the name of the game as well.
+  // Puts the name into LobbyGameListData, too.
   Self& UpdateGameName(const QString& value);
 
   void Clear() { CustomUrl.clear(); }

@@ -1,7 +1,7 @@
 #pragma once
 
-// Until when no new verification code may be asked for, per account and kind of code. It lives in a file, so
-// that closing a window or the application doesn't end the wait.
+// SmsCaptchaManager keeps until when no new verification code may be asked for, per account and kind of code.
+// It keeps that in a file, so that closing a window or the application doesn't end the wait.
 
 #include <QString>
 #include <optional>
@@ -9,7 +9,7 @@
 
 #include "core/json/Json.h"
 
-// The numbers stand in the file.
+// The numbers are stored in the file, so they must not change.
 enum class SmsCaptchaType : int32_t {
   Withdraw_SmsVerifyCode = 0,
   Generally_SmsVerifyCode = 1,
@@ -47,7 +47,7 @@ void SaveSmsCaptchas(const SmsCaptchaList& list);
 
 void UseSmsCaptcha(const QString& username, SmsCaptchaType type, int64_t expiration);
 void DeleteSmsCaptcha(const QString& username, SmsCaptchaType type);
-// Also one that has ended.
+// The entry of that account and kind, even if its wait is over.
 std::optional<SmsCaptchaInfo> GetSmsCaptcha(const QString& username, SmsCaptchaType type);
 
 }  // namespace SmsCaptchaManager

@@ -1,7 +1,7 @@
 #pragma once
 
-// How stores speak to the player. The popup manager, which stands on a higher floor, sets these when it is
-// created; without it nothing is shown. Failures that he doesn't wait for are only logged.
+// How code below the popups speaks to the player. DialogManager sets ShowToast and AskForNewPassword when it
+// is created; without them nothing is shown. Failures that the player doesn't wait for are only logged.
 
 #include <QString>
 #include <exception>
@@ -15,20 +15,20 @@ inline std::function<void(const QString& text, double seconds, bool isRefusal)> 
 void Toast(const QString& text);
 void ToastSuccess(const QString& text);
 void ToastRefusal(const QString& message);
-// For a reason that stands in a reply's data. He reads the general text where there is none for him.
+// Shows a reason that stands in a reply's data, or the general text when those words aren't for players.
 void ToastReason(const QString& words);
-// A read is told only to whom waits for it. Of a write nobody asked for he hears what the server says of it.
+// Tells of a failed read only if the player waits for it. A failed write that he hasn't asked for is told
+// only if the server gives a message.
 void ToastFailure(const QString& message, bool isWrite = false);
-// For a write without an answer: one that was never sent may be tried again, of any other he reads
-// `ifUnknown`.
+// Tells of a write without an answer: that the connection failed if it was never sent, else `ifUnknown`.
 void ToastNoAnswer(bool wasNeverSent, const QString& ifUnknown);
-// For a fault whose own text says nothing to a player: that goes to the log, and he reads the general one.
+// Logs the text of a fault, which would say nothing to a player, and shows him the general one.
 void ToastFault(const QString& text);
 // Whether the reply is a success. If not, its message is shown, or the general one when it has none.
 template <class Reply>
 bool Accepted(const Reply& reply) {
   if (reply && reply->IsSuccess()) return true;
-  // An Answer is a write's.
+  // Only an Answer, which is a write's reply, has the member WasNeverSent.
   ToastFailure(reply ? reply->Message : QString(), requires { reply.WasNeverSent; });
   return false;
 }

@@ -8,6 +8,6 @@ Subscription WebSocketEventManager::RegisterEventHandler(const QString& bizType,
 }
 
 void WebSocketEventManager::TriggerWebSocketEvent(const QString& bizType, const QString& content) {
-  // Held, since a handler may register another type and so move the table.
+  // The event is held here, since a handler may register another type and so move the table.
   if (const auto event = eventHandlers_.value(bizType)) event->Raise(content);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-// Windows that want the pushes of a type while they are open subscribe here and keep the subscription. The
-// names of all push types stand here too.
+// WebSocketEventManager hands the server's pushes to whoever has subscribed to their type, such as an open
+// window, and names all types.
 
 #include <QHash>
 #include <QString>

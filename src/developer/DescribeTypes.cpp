@@ -1,4 +1,5 @@
-// Writes what templates get with "import Scene", for editors and the linter: DescribeTypes FOLDER
+// The tool DescribeTypes writes into a folder which types templates get with "import Scene", for editors and
+// the linter. Call it with the folder.
 
 #include <private/qqmlmetatype_p.h>
 #include <private/qqmltype_p.h>
@@ -76,7 +77,7 @@ QString Describe(const QMetaObject& type, const QQmlType& known) {
   for (int i = type.methodOffset(); i < type.methodCount(); ++i) {
     if (type.method(i).access() != QMetaMethod::Private) text += DescribeMethod(type.method(i));
   }
-  // A map's properties are known by its content alone.
+  // Skin is a map, so only its content tells its properties.
   if (&type == &Skin::staticMetaObject) {
     for (const QString& key : Skin::Instance().keys())
       text += QStringLiteral("    Property { name: \"%1\"; type: \"%2\"; isReadonly: true }\n")
@@ -95,7 +96,7 @@ QString DescribeScene() {
       ours.emplace_back(type.metaObject(), type);
   }
   for (const auto& [type, known] : ours) text += Describe(*type, known);
-  // Their bases that no template names, down to the library's own.
+  // The base classes that no template names are described too, down to Qt's own.
   for (const auto& [type, known] : ours) {
     for (const QMetaObject* base = type->superClass(); base->className()[0] != 'Q';
          base = base->superClass()) {

@@ -1,6 +1,7 @@
 #pragma once
 
-// Opens a game's window without the lobby: from the site's data through a login to the game.
+// UnitTest_PlayGameWnd opens a game's window without the lobby: from the site's data through a login to the
+// game.
 
 #include "lobby/play/PlayGameWnd.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 
-// Signs in with Google and out again, apart from the login popup, and logs each outcome.
+// testGoogleLogin has buttons that sign in with Google and out again, apart from the login popup, and logs
+// each outcome.
 
 #include "app/google/GoogleSignInManager.h"
 #include "ui/UIComponent.h"

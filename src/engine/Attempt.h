@@ -23,8 +23,8 @@ Task<> LogFailure(const char* place, Task<T> work) {
 
 }  // namespace attempt_detail
 
-// For work in the background that may well fail, such as a refresh: its error is logged, is no mistake, and
-// isn't shown. `start` begins it.
+// Runs work in the background that may well fail, such as a refresh. `start` begins it. Its error is only
+// logged.
 template <class Start>
 Task<> Attempt(const char* place, Start start) {
   return attempt_detail::LogFailure(place, Quietly(std::move(start)));

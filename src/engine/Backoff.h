@@ -13,7 +13,8 @@ class Backoff {
   explicit Backoff(int64_t firstMilliseconds = 5000, int64_t longestMilliseconds = 640'000)
       : first_(firstMilliseconds), longest_(longestMilliseconds) {}
 
-  // In place of a try that is still to come. The action may find that it isn't the time.
+  // Runs the action after the next pause, in place of a try that is still to come. The action itself checks
+  // whether a try makes sense then.
   void After(std::function<void()> action) {
     timer_ = Clock::Instance().After(pause_, [this, action = std::move(action)] {
       pause_ = std::min(2 * pause_, longest_);
@@ -21,7 +22,7 @@ class Backoff {
     });
   }
   void Cancel() { timer_.Cancel(); }
-  // The next pause is the first.
+  // Ends the waiting for a try, and makes the next pause as short as the first one.
   void Reset() {
     pause_ = first_;
     timer_.Cancel();

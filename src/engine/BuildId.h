@@ -2,5 +2,5 @@
 
 #include <QString>
 
-// What tells this build of the program from every other: the digest that the linker left in it, in hex.
+// Identifies this build of the program: the digest that the linker left in it, in hex.
 QString BuildId();

@@ -1,13 +1,14 @@
 #pragma once
 
-// What a routine goes back to. Tasks keep it across their waits.
+// Why a routine runs: which tap has started it, and whether the player waits for it. Tasks keep their cause
+// across their waits.
 
 #include <utility>
 
-// Whether the player waits for it: see Unasked.
+// Whether the player waits for what a routine does: see Unasked.
 enum class Asked : char {
   Open,
-  Answered,  // he still hears of further writes
+  Answered,  // a write was answered: the player hears only of further writes
   Never,     // failures are only logged
 };
 
@@ -29,8 +30,7 @@ inline const Cause& Cause::Now() {
   return cause_detail::now;
 }
 
-// While an object of this class lives, everything that starts has that cause. Never hold one across a
-// co_await.
+// While a CauseScope lives, everything that starts has its cause. Never hold one across a co_await.
 class [[nodiscard]] CauseScope {
  public:
   explicit CauseScope(const Cause& cause) : before_(std::exchange(cause_detail::now, cause)) {}
@@ -38,7 +38,7 @@ class [[nodiscard]] CauseScope {
   CauseScope(const CauseScope&) = delete;
   CauseScope& operator=(const CauseScope&) = delete;
 
-  // An action that runs later, and still has the cause of now.
+  // Wraps an action that runs later, so that it keeps the present cause.
   template <class Action>
   static auto Kept(Action action) {
     return [action = std::move(action), cause = Cause::Now()]() mutable {

@@ -57,7 +57,7 @@ seconds Clock::StandardOffset() const {
 }
 
 ClockTimer Clock::After(int64_t delay, std::function<void()> action) {
-  // What is only put off is still what it was.
+  // An action that is only put off to the next turn keeps its cause.
   if (delay <= 0) action = CauseScope::Kept(std::move(action));
   auto kept = std::make_shared<std::function<void()>>(std::move(action));
   due_.emplace(Milliseconds() + std::max<int64_t>(0, delay), kept);

@@ -46,9 +46,9 @@ class Clock {
   // Milliseconds since the program began; never jumps.
   int64_t Milliseconds() const;
   UtcTime Now() const;
-  // What has to be added to UTC for the device's wall clock at that moment.
+  // How far the device's wall clock is ahead of UTC at that moment.
   std::chrono::seconds LocalOffset(UtcTime at) const;
-  // The same without summer time.
+  // How far the device's wall clock is ahead of UTC in winter, whatever the season.
   std::chrono::seconds StandardOffset() const;
 
   // The player doesn't wait for what a timer or a frame starts, see Unasked. A task's Delay goes on as it

@@ -18,7 +18,7 @@ void Info(const QString& text);
 void Warning(const QString& text);
 void Error(const QString& text);
 
-// Whether a line of that level would reach anybody: ask before putting a costly one together.
+// Whether anybody listens to lines of that level. Ask before you put a costly line together.
 bool IsHeard(ConsoleLevel level);
 
 // Both also take over Qt's own messages. An empty listener ends the listening.

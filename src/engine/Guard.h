@@ -17,9 +17,9 @@ struct ObjectGone : std::runtime_error {
 
 QString DescribeError(std::exception_ptr error);
 
-// For an error that is reckoned with.
+// Logs an error that the caller has reckoned with.
 void LogError(const char* place, std::exception_ptr error);
-// For one that nobody handled: it is a Mistake.
+// Logs an error that nobody has handled, and counts it as a Mistake.
 void ReportUnhandled(const char* place, std::exception_ptr error);
 
 // Returns whether the steps ended without an error.

@@ -7,7 +7,7 @@
 
 namespace Heap {
 
-// Before there is a second thread.
+// Sets up the heap. Call it before the program starts a second thread.
 void Prepare();
 
 }  // namespace Heap

@@ -5,7 +5,8 @@ Task<KeyedLocks::Hold> KeyedLocks::Take(QString key, std::stop_token token) {
     ++lock.Holders;
   } else {
     const Completion<bool> turn = lock.Waiting.emplace_back();
-    // Not inside the request to stop: the waiter would destroy this callback while it runs.
+    // The turn ends after the request to stop has returned: inside it, the waiter would destroy this callback
+    // while it runs.
     const std::stop_callback giveUp(token, [turn] { PostToMain([turn] { turn.Set(false); }); });
     const bool isHeld = co_await turn.GetTask();
     if (!isHeld) co_return Hold();

@@ -30,6 +30,6 @@ class KeyedLocks {
   void HandOn(const QString& key);
 
   int holdersPerKey_;
-  // Only those that are held.
+  // Locks that somebody holds at the moment.
   std::unordered_map<QString, Lock> locks_;
 };

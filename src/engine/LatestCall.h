@@ -1,7 +1,7 @@
 #pragma once
 
-// One running number per target: whoever comes back with a result asks its ticket whether the target still
-// lives and has not been given another task since. Keep it as a member of the target.
+// Tells a result that comes too late. Keep a LatestCall as a member of what the result is for; whoever comes
+// back with one asks his ticket whether that still lives and has begun nothing newer since.
 
 #include <cstdint>
 #include <memory>

@@ -1,7 +1,7 @@
 #pragma once
 
-// What only a developer can have got wrong: an unknown key, an unfilled placeholder, an error that nobody
-// handled. For a player it is a line in the log and the program goes on; a test fails of it.
+// A Mistake is something that only a developer can have got wrong: an unknown key, an unfilled placeholder,
+// an error that nobody handled. For a player the program goes on, with a line in the log; a test fails.
 
 #include <QString>
 #include <functional>

@@ -5,9 +5,9 @@
 
 namespace MobileUtilities {
 
-// In logical pixels.
+// The height of the screen keyboard in logical pixels.
 int GetKeyboardHeight();
-// From 0 to 1.
+// The share of the screen that the keyboard covers, from 0 to 1.
 double GetKeyboardHeightRatio();
 
 }  // namespace MobileUtilities

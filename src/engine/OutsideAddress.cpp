@@ -21,7 +21,7 @@ constexpr int kOpenerMilliseconds = 10'000;
 
 std::function<bool(const QUrl&)> testLauncher;
 
-// Only the scheme is told: the rest of an address may carry a token.
+// The log gets only the scheme: the rest of an address may carry a token.
 void LogRefusal(const char* by, const QUrl& url) {
   Console::Error(QStringLiteral("%1 did not open an address of the scheme \"%2\"")
                      .arg(QString::fromUtf8(by), url.scheme()));

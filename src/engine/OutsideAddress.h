@@ -26,11 +26,11 @@ Task<bool> OpenInSystemBrowser(QString address);
 // The address as a web view may load it: http and https only.
 std::optional<QUrl> ForWebView(const QString& address);
 
-// Whether what was meant for the one may go on to the other: the same host and port, also on the usual step
-// up from http to https, but never down again.
+// Whether headers that were meant for one address may follow a redirect to the other: it needs the same host
+// and port. The usual step up from http to https is allowed, a step down never.
 bool IsSameServer(const QUrl& from, const QUrl& to);
 
-// For tests, which stand in for the system. An empty one gives the system its place back.
+// For tests: opens addresses in place of the system. An empty launcher gives the system its place back.
 void SetLauncher(std::function<bool(const QUrl&)> launcher);
 
 }  // namespace OutsideAddress

@@ -1,7 +1,7 @@
 #pragma once
 
-// What a phone offers for notifications: its messaging service, the permission, and the application's page in
-// the system's settings.
+// The phone's side of notifications: its messaging service, the permission, and the application's page in the
+// system's settings.
 
 #include <QString>
 #include <memory>
@@ -25,7 +25,7 @@ class PushMessaging {
   // A desktop has none.
   static std::shared_ptr<PushMessaging> OfThisDevice() { return nullptr; }
 
-  // Both on the main thread.
+  // Both events are raised on the main thread.
   Event<const QString&> TokenReceived;
   Event<const Message&> MessageReceived;
 

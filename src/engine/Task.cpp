@@ -27,7 +27,8 @@ namespace {
 // More would mostly wake and wait for each other: a picture takes two milliseconds.
 constexpr int kMostWorkers = 2;
 
-// Not Qt's pool: without a graphics card, frames are drawn there, and would wait for pictures to be decoded.
+// The program's own threads. Qt's pool won't do: without a graphics card frames are drawn there, and they
+// would wait for pictures to be decoded.
 struct Pools {
   QThreadPool Common;
   QThreadPool Pictures;

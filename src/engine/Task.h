@@ -27,7 +27,8 @@ struct Waiter {
   std::coroutine_handle<> Frame;
   Cause From = Cause::Now();
 
-  // What it waited for may have given the player his answer.
+  // Goes on with the routine. `isAnswer` says that a write has been answered, so that the player no longer
+  // waits for what comes next.
   void Resume(bool isAnswer = false) const {
     Cause from = From;
     if (isAnswer) from.Asked = std::max(from.Asked, Asked::Answered);

@@ -52,7 +52,7 @@ class [[nodiscard]] TaskOperation {
     std::vector<Handler> Handlers;
   };
 
-  // Its own copy of the task: the handler may abort the operation.
+  // Takes a copy of the task, because the handler may abort the operation.
   static void Run(Task<T> ended, const Handler& handler) {
     Guarded("completion of a task", [&] { handler(ended); });
   }
@@ -63,7 +63,7 @@ class [[nodiscard]] TaskOperation {
     } catch (...) {
       // Each handler meets the error in Result().
     }
-    // One by one: a handler may abort the rest.
+    // Handlers leave the list one by one, because each may abort those after it.
     while (!state->Handlers.empty()) {
       const Handler handler = std::move(state->Handlers.front());
       state->Handlers.erase(state->Handlers.begin());

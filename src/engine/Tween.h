@@ -24,7 +24,7 @@ class Tween {
   Tween(const Tween&) = delete;
   Tween& operator=(const Tween&) = delete;
 
-  // Without seconds the last step is made inside the call. The last step may start the next movement.
+  // With 0 seconds the last step is made inside the call. The last step may start the next movement.
   void Start(double seconds, std::function<void(double)> step, Ease ease = Ease::Out);
   void Stop() { frames_.End(); }
   bool IsRunning() const { return static_cast<bool>(frames_); }

@@ -1,11 +1,10 @@
 #pragma once
 
-// Whether the player waits for what starts now. He waits for what his tap has started, until a write of it
-// has been answered: what is read anew after that may fail without a word. So may whatever a push, a timer, a
-// scroll or a page's side request starts. A task stays what it was across its waits.
+// Unasked marks work that the player doesn't wait for, so that it may fail without a word: what a push, a
+// timer, a scroll or a page's side request starts, and what is read anew after a write has been answered. He
+// does wait for all else that his tap has started. A task keeps its mark across its waits.
 //
-// While an object of this class lives, everything that starts is of its kind. Never hold one across a
-// co_await.
+// While an Unasked lives, everything that starts bears its mark. Never hold one across a co_await.
 
 #include <algorithm>
 
@@ -15,7 +14,7 @@ class [[nodiscard]] Unasked {
  public:
   explicit Unasked(Asked asked = Asked::Never) : scope_({.Asked = asked, .Tap = Cause::Now().Tap}) {}
 
-  // For what follows on something that has ended.
+  // Marks what is read anew after a write: the player has had his answer, and hears only of further writes.
   static Unasked Afterwards() { return Unasked(std::max(Now(), Asked::Answered)); }
 
   static Asked Now() { return Cause::Now().Asked; }

@@ -6,7 +6,8 @@
 // all the same.
 Task<> WaitAtMost(int milliseconds, Task<> task);
 
-// For a task whose result is looked at later, if at all.
+// Waits until the task has ended, but no longer than so many milliseconds. Its result can be read from the
+// task later.
 template <class T>
 Task<> Ended(Task<T> task) {
   co_await task;
@@ -19,5 +20,5 @@ Task<T> ResultWithin(int milliseconds, Task<T> task) {
   co_return task.IsDone() ? task.Result() : T();
 }
 
-// For what a job can do without.
+// How long a job waits for something that it can do without.
 constexpr int kAsidePatienceMilliseconds = 4000;

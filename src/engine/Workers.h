@@ -5,8 +5,7 @@
 
 #include "engine/Task.h"
 
-// While an object of this class lives, OnWorker uses the threads for pictures. Never hold one across a
-// co_await.
+// While a PictureWorkers lives, OnWorker uses the threads for pictures. Never hold one across a co_await.
 class [[nodiscard]] PictureWorkers {
  public:
   PictureWorkers();
@@ -21,5 +20,5 @@ auto OnPictureWorker(Work work) {
   return OnWorker(std::move(work));
 }
 
-// Until all of them have ended their work. False when the time was up before.
+// Waits until all workers have ended their work. False when the time was up before.
 bool WaitForWorkers(int atMostMilliseconds = -1);

@@ -3,9 +3,9 @@
 #include "engine/Attempt.h"
 #include "ui/loading/LoadingScope.h"
 
-// After a write without an answer the figures beside its button are of before, and the next tap might pay
-// again. Reads them anew, under the overlay and without a word. Where that gives none, `takeAway` ends the
-// form, or shows them as unknown with a button that sends nothing:
+// FiguresAfterUnknown reads the figures beside a write's button anew when the write had no answer: by the old
+// ones the player might pay again. The loading overlay shows meanwhile, and a failure isn't told. When there
+// are no figures, `takeAway` closes the form, or shows them as unknown with a button that sends nothing:
 //
 //   const auto offer = co_await FiguresAfterUnknown([] { return GetOffer(); }, [this] { Close(); });
 template <class Read, class TakeAway>

@@ -10,7 +10,8 @@
 
 namespace AssetTable {
 
-// Fails with the given text, also when the folder's catalogue doesn't vouch for these bytes.
+// Downloads a table. Fails with the text `failure`, also when the folder's signed catalogue has another
+// digest for the table.
 Task<QByteArray> Download(QString url, const char* failure);
 
 // Adds one column of a table that has a row for each key and a column for each skin. Of two rows with one key

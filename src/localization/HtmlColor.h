@@ -3,5 +3,6 @@
 #include <QColor>
 #include <QString>
 
-// "#RRGGBB", "#RRGGBBAA" (with or without the "#") or a colour's name; an invalid colour for the rest.
+// Reads "#RRGGBB", "#RRGGBBAA" (with or without the "#") or a colour's name. Any other text gives an invalid
+// colour.
 QColor ParseHtmlColor(const QString& text);

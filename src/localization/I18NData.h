@@ -1,6 +1,6 @@
 #pragma once
 
-// The records of a banner or pop-up by language code. They come as a text that holds a JSON list.
+// I18NData holds the records of a banner or pop-up by language code. They come as a text with a JSON list.
 
 #include "core/json/Json.h"
 #include "engine/Console.h"
@@ -8,7 +8,8 @@
 template <class T>
 class I18NData {
  public:
-  // An unreadable text leaves the map as it is; a record without a language of its own ends the filling.
+  // Replaces the records. An unreadable text leaves them as they are. A record without a language, or with
+  // the language of an earlier one, ends the reading.
   void ImportDataByJson(const QString& json) {
     if (json.isEmpty()) return Console::Warning("[Fail] IsNullOrEmpty. " + json);
     try {

@@ -7,7 +7,7 @@
 
 namespace {
 
-// "day|days": the form that a count takes.
+// The form that fits a count, from a singular and a plural such as "day|days".
 QString FormFor(const TextData& count, const QString& forms) {
   const QString* const figure = count.AsText();
   const QStringList both = forms.split(u'|');

@@ -27,14 +27,15 @@ class ILocaleSetter {
   virtual void SetArray(const QString& name, const QStringList& values, const QString& scope) = 0;
 };
 
-// Brings the texts of one locale.
+// Brings the texts of one locale. No class of the client derives from it.
 class ILocaleLoader {
  public:
   virtual ~ILocaleLoader() = default;
   virtual void Load(ILocaleSetter& setter) = 0;
 };
 
-// Nested objects give dotted names.
+// Give a setter the texts of a JSON object; those of nested objects get dotted names. Nothing in the client
+// calls these.
 namespace LocaleSetterExtensions {
 
 void LoadFromJsonFile(ILocaleSetter& setter, const QString& fileName, const QString& scope = {});
@@ -44,7 +45,7 @@ void EachSetJsonProps(ILocaleSetter& setter, const QString& scope, const JsonVal
 
 }  // namespace LocaleSetterExtensions
 
-// A value that is shown as it is, wherever it stands in a text with markup.
+// Changes a value so that a text with markup shows it as it is, without reading tags in it.
 QString AsPlainValue(QString value);
 
 // Fills the placeholders of a text with plain values. References to other texts are read through the given
@@ -70,7 +71,7 @@ class ILocalization {
                          T locale = {}) = 0;
   virtual void SetArray(const QString& name, const QStringList& values, const QString& scope = {},
                         T locale = {}) = 0;
-  // As stored, not compiled.
+  // The text or array as it is stored, with its placeholders unfilled.
   virtual std::optional<LocalizedValue> GetDictionaryString(bool isGetArray, const QString& name,
                                                             const QString& scope = {},
                                                             T locale = {}) const = 0;
@@ -190,8 +191,8 @@ class StringLocalization final : public ILocalization<T> {
     return found == localizeData_.end() ? nullptr : &found->second;
   }
 
-  // A value of the other kind is an error where it was asked for, and counts as missing further down the
-  // chain.
+  // Looks a text or an array up, then its fallbacks. A value of the other kind is an error under the very
+  // name, scope and locale that were asked for, and counts as missing in the fallbacks.
   template <class Kind>
   const LocalizedValue* Find(const QString& name, const QString& scope, T locale) const {
     if (name.isEmpty()) return nullptr;

@@ -23,7 +23,7 @@ struct Table {
   static constexpr auto Fields() { return std::tuple(Field("Items", &Table::Items)); }
 };
 
-// Other JSON, such as a host's own error document, is no empty table.
+// JSON without "Items", such as a host's own error document, is an error and no empty table.
 template <class Row>
 std::vector<Row> ReadRows(const QByteArray& json) {
   auto rows = Json::Read<Table<Row>>(json).Items;
@@ -48,8 +48,8 @@ void SetColorProperty(QObject* element, const QString& colorKey, const char* cal
   element->setProperty(element->inherits("PictureItem") ? "tint" : "color", color);
 }
 
-// Tags that name a colour key get the skin's colour: <color={a01}> becomes <color=#F5C451>. Nothing else may
-// hold the end of such a tag.
+// Tags that name a colour key get the skin's colour: <color={a01}> becomes <color=#F5C451>. Any "}>" outside
+// such a tag is removed.
 QString ResolveColorKeys(const QString& text) {
   static const QRegularExpression kTag(QStringLiteral("<color=\\{([^<]*?)\\}>"));
   static const QString kTagEnd = QStringLiteral("}>");

@@ -45,7 +45,7 @@ class MessageLibrary : public Singleton<MessageLibrary> {
                         Field("hi_IN", &Self::HI_IN), Field("id_ID", &Self::ID_ID),
                         Field("bn_BD", &Self::BN_BD));
     }
-    // In the language of that code, else in English.
+    // The text in the language of that code, else in English.
     const QString& In(const QString& language) const;
   };
   // One row of the table that is downloaded for the current language.
@@ -66,7 +66,8 @@ class MessageLibrary : public Singleton<MessageLibrary> {
 
   // The finished text; empty when no table holds the key. Values from the data are plain text.
   static QString GetTextString(const QString& key, const TextData& data = {});
-  // The same without the last warning. Empty for an unknown key; none when a known text comes out empty.
+  // The finished text as GetTextString gives it, but without its warning: empty for an unknown key, none when
+  // a known text comes out empty.
   static std::optional<QString> GetChangeRTFColorString(const QString& name, const TextData& data = {},
                                                         const QString& scope = {});
   // The text that is built into the program, by language code ("en_US"); without code in the current
@@ -76,15 +77,15 @@ class MessageLibrary : public Singleton<MessageLibrary> {
   // The colour text ("#F5C451"); empty when unknown.
   static QString GetSystemColor(const QString& colorKey);
   QString GetTextColor(const QString& colorKey);
-  // The fallback when unknown.
+  // The colour of that key, or the fallback when the key is unknown.
   static QColor GetColor(const QString& colorKey, const QColor& fallback = Qt::white);
 
   // Shows the finished text with its markup.
   static void SetTextString(TextItem* text, const QString& key, const TextData& data = {});
-  // These take any element with the property "color".
+  // SetTextColor and SetGraphicColor take any element with the property "color".
   static void SetTextColor(QObject* text, const QString& colorKey);
   static void SetGraphicColor(QObject* element, const QString& colorKey);
-  // The first two keys colour the two ends; one key colours both.
+  // The first two keys colour the gradient's two ends. A single key colours both.
   template <class Gradient>
   static void SetUIGradientColors(Gradient* gradient, const std::vector<QString>& colorKeys) {
     if (!gradient) return Console::Warning(QStringLiteral("SetUIGradientColors but UIGradient is Null"));
@@ -93,23 +94,24 @@ class MessageLibrary : public Singleton<MessageLibrary> {
     gradient->SetImageColor(colorKeys.front(), colorKeys[colorKeys.size() > 1 ? 1 : 0]);
   }
 
-  // Forgets the colours; until the next download those that are built in answer.
+  // Forgets the downloaded colours, so that the built-in ones serve until the next download. Nothing in the
+  // client calls it.
   static void InitMessageLibrary() { TextColorData.clear(); }
-  // The tables that are built into the program.
+  // These fill the library from the tables that are built into the program.
   void InitializeDefaultLibrary();
   void SetDefaultStringToMessageLibrary(const QByteArray& json);
   void InitializeDefaultTextColor();
   // Adds the colours of one skin's column.
   void SetTextColorToMessageLibrary(const QByteArray& json, const QString& skin);
 
-  // The tables of the current language and skin from the asset host.
+  // These fetch the tables of the current language and skin from the asset host.
   Task<> DownloadMessageDataAsync();
   Task<> DownloadTextColorDataAsync();
   void SetJsonToMessageLibrary(const QByteArray& json);
   void AddLibrary(const QString& key, const QString& text);
 
-  // The newest update that applies to this installation. None also when the host has no list or an unsigned
-  // one; onAnswer hears which.
+  // The newest update that applies to this installation. There is none either when the host has no list, or
+  // an unsigned one: `onAnswer` is told which.
   Task<std::optional<VersionUpdateInformation>> GetNewVersion(
       std::function<void(HostAnswer)> onAnswer = nullptr);
 

@@ -9,7 +9,7 @@
 
 namespace {
 
-// Tags within so many others are left out: each run of text wears all that are open.
+// Tags that stand within so many others are ignored, because every run of text carries all open tags.
 constexpr size_t kMostOpenTags = 256;
 
 struct Tag {
@@ -36,7 +36,7 @@ QString ToHtml(const RichText::Run& run) {
   if (ParseHtmlColor(run.Color).isValid()) {
     wrap(QStringLiteral("<font color=\"%1\">").arg(ParseHtmlColor(run.Color).name()), "</font>");
   }
-  // Encoded, since only one of Qt's two renderers reads entities in a tag.
+  // The link is percent-encoded, since only one of Qt's two renderers reads entities in a tag.
   const QString code = QString::fromLatin1(QUrl::toPercentEncoding(run.Link));
   if (!code.isEmpty()) wrap(QStringLiteral("<a href=\"%1\">").arg(code), "</a>");
   return html;

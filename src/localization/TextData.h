@@ -45,13 +45,13 @@ class TextData {
     if (value) *this = TextData(*value);
   }
 
-  // The members of an object by their names, as a server sent them.
+  // The members of a server's JSON object, as values by their names.
   static TextData FromJson(const JsonValue& json);
 
   const QString* AsText() const { return std::get_if<QString>(&value_); }
   const QStringList* AsList() const { return std::get_if<QStringList>(&value_); }
 
-  // The value at a dotted path; none where it leads nowhere.
+  // The value at a dotted path such as "player.name". Empty where the path leads nowhere.
   TextData GetPropertyValue(const QString& path) const;
 
  private:

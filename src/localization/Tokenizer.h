@@ -60,7 +60,8 @@ namespace Tokenizer {
 std::vector<Token> Tokenize(const QString& input);
 std::vector<ParsedToken> Parse(const QString& text);
 
-// Each matches its pattern from the "{" at the index; they throw InvalidTokenError.
+// Each reads one kind of placeholder, whose "{" is at the index, and throws InvalidTokenError when it is
+// incomplete.
 ParsedResult ParseVariables(int index, const std::vector<Token>& tokens);
 ParsedResult ParseRef(int index, const std::vector<Token>& tokens);
 ParsedResult ParseArray(int index, const std::vector<Token>& tokens);

@@ -14,12 +14,12 @@ struct VersionUpdateInformation {
   QString System;   // "Android" or "IOS"
   QString UpdateDate;
   QString DeferralExpiration;  // a local date and time after which the update is forced; empty: never
-  QString MinimumVersion;      // only for installations below
+  QString MinimumVersion;      // only installations below this version get the offer
   bool Constraint = false;     // the update is forced
   QString SiteId;
   QString PromoCode;
   QString URL;
-  QString SHA256;      // of the package; without it the version isn't offered
+  QString SHA256;      // the package's digest; without it the version isn't offered
   QString Lang_en_US;  // release notes
   QString Lang_hi_IN;
   QString Lang_zh_CN;
@@ -43,7 +43,7 @@ struct VersionUpdateInformation {
   QVersionNumber OfferedVersion() const;
   bool IsNewer() const;
   bool CoversInstalledVersion() const;
-  // On the device's wall clock; none when there is no readable one.
+  // DeferralExpiration by the device's wall clock. None when it is empty or unreadable.
   std::optional<DeviceTime> DeferralEnd() const;
 
   // The release notes in a language, else in English.

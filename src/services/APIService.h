@@ -11,7 +11,7 @@
 
 namespace APIService {
 
-// The site as the app root knows it. Without both there is no "tss".
+// The site's number and code. Requests carry the header "tss" once both are set.
 inline int SiteId = 0;
 inline QString SiteCode;
 

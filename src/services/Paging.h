@@ -31,6 +31,6 @@ struct Paging {
   }
 };
 
-// Whether a reply only lists something, as all in pages do. The server may give null for an empty list.
+// Whether a record is only a list, as all that come in pages are. For an empty list the server may give null.
 template <class T>
 inline constexpr bool IsList = requires(T list) { list.Paging; };

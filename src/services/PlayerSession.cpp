@@ -4,7 +4,8 @@
 
 namespace PlayerSession {
 
-// One for each session, shared by all that came up in it: what is learned later holds for them, too.
+// The player of one session. All owners that were made in it share him, so that they also know what his
+// profile tells later.
 struct Player {
   QString Name;
   QString Id;

@@ -1,7 +1,7 @@
 #pragma once
 
-// Keeps one player's things from the next. A store empties itself when the player changes, and drops what
-// was asked for before:
+// PlayerSession keeps one player's things from the next. A store empties itself when the player changes, and
+// drops what was asked for before:
 //
 //   Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] { cards_.clear(); });
 //
@@ -9,8 +9,8 @@
 //   const auto reply = co_await ...;
 //   if (!session.IsCurrent()) co_return;
 //
-// What stands open or waits for its turn goes by its owner, and asks for him again whenever the player may
-// have changed:
+// A window that stands open, or a popup that waits for its turn, keeps its owner, and asks about him whenever
+// the player may have changed:
 //
 //   PlayerSession::Owner owner;
 //   if (owner.Renew() == PlayerSession::Presence::Replaced) Close();
@@ -23,7 +23,7 @@
 
 namespace PlayerSession {
 
-// Stands for whoever plays when it is made, also for a visitor who isn't logged in.
+// A Ticket stands for whoever plays when it is made, also for a visitor who isn't logged in.
 class Ticket {
  public:
   Ticket();
@@ -36,24 +36,26 @@ class Ticket {
 struct Player;
 
 enum class Presence {
-  Here,      // he plays; also a visitor who has logged in since
+  Here,      // the owner plays; a visitor also after he has logged in
   Away,      // nobody is logged in
-  Replaced,  // another player is
-  // Until the profile comes: the login's reply names somebody else, but a guest who has become a member is
-  // still himself.
+  Replaced,  // another player is logged in
+  // The login's reply names another player, but he may be the owner: a guest who has become a member has a
+  // new name. His profile will tell.
   Unclear,
 };
 inline bool MayBeAnother(Presence presence) {
   return presence == Presence::Replaced || presence == Presence::Unclear;
 }
 
-// Who plays when it is made. It outlives the session: a player who comes back is himself.
+// An Owner stands for whoever plays when it is made. It outlives the session, and knows the player again when
+// he logs in later.
 class Owner {
  public:
   Owner();
   bool IsVisitor() const { return isVisitor_; }
   Presence Now() const;
-  // The same; and what a visitor has opened is the player's from now on, if he has logged in since.
+  // Tells the same as Now. If a visitor has logged in since, what he has opened belongs to that player from
+  // now on.
   Presence Renew();
 
  private:
@@ -61,24 +63,24 @@ class Owner {
   bool isVisitor_;
 };
 
-// At every login and logout, after the kept replies have gone and before the screens hear of it.
+// Raised at every login and logout, after the cached replies have gone and before the screens hear of it.
 Event<>& Changed();
 
-// What the login's reply calls him, and his profile since it is there. Empty for a visitor.
+// The player's name, from the login's reply until his profile tells it. Empty for a visitor.
 QString Name();
 
-// These two are for the player store alone.
+// Only PlayerInformation calls these two.
 void Change(const QString& loginName = {});
 void TakeProfile(const QString& id, const QString& name);
 
-// What AccountService asks of PlayerInformation, which defines these one floor up.
+// What AccountService needs of PlayerInformation, which it can't include. Defined in PlayerInformation.cpp.
 bool IsLogin();
 void LogIn(const QString& sid, const QString& name);
 void SetPushToken(const QString& token);
 void LogOut();
 
-// Whether the player has typed or sent something in the login popup, which defines this. Then nobody is
-// logged in whom he hasn't asked for.
+// Whether the player has typed or sent something in the login popup. Then no login counts that he hasn't
+// asked for. Defined in PopLoginAndRegister.cpp.
 bool IsPlayerLoggingIn();
 
 }  // namespace PlayerSession

@@ -1,15 +1,15 @@
 #pragma once
 
-// Replies that services keep belong to one player and one server line. Their keys begin with "cache:", so
-// that a new service can't be forgotten here.
+// ServiceCaches drops the replies that services have cached, because they belong to one player and one server
+// line. Their keys begin with "cache:", so that a new service can't be forgotten here.
 
 #include <QStringList>
 
 namespace ServiceCaches {
 
-// Drops them all: at a logout, and before a line is chosen.
+// Drops all cached replies: whenever the player changes, and before a line is chosen.
 void Clear();
-// Drops those that no longer tell the truth.
+// Drops the cached replies with these keys. Call it when what they tell may have changed.
 void Drop(const QStringList& keys);
 
 }  // namespace ServiceCaches

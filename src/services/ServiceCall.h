@@ -14,17 +14,17 @@
 #include "core/cache/CacheFactory.h"
 #include "core/common/DeepCopy.h"
 
-// No answer came. The text names the path, for the log.
+// Thrown when no answer came. The text names the path, for the log.
 struct NoAnswer : std::runtime_error {
   explicit NoAnswer(const QString& text, bool wasNeverSent = false)
       : std::runtime_error(text.toStdString()), WasNeverSent(wasNeverSent) {}
 
-  bool WasNeverSent;  // then nothing was done
+  bool WasNeverSent;  // the request didn't leave the device, so nothing was done
 };
 
 class ServiceCall {
  public:
-  // Seconds for which most kept replies hold.
+  // For so many seconds most cached replies hold.
   static constexpr int kShortTime = 5;
 
   explicit ServiceCall(const QString& path);
@@ -40,29 +40,30 @@ class ServiceCall {
     return *this;
   }
   ServiceCall& Header(const QString& name, const QString& value);
-  // In place of the global one.
+  // Sends this user agent in place of the global one.
   ServiceCall& UserAgent(const QString& userAgent);
   // Names the form content type, which some endpoints want with a GET, too.
   ServiceCall& AsForm();
   ServiceCall& AsJson();
 
-  // A successful reply answers the next calls, too, until its time is up or its key is removed. The key
-  // begins with "cache:". Each caller gets a copy, so that nobody can change what the next one reads.
+  // Caches a successful reply, which then answers the next calls, too, until its time is up or its key is
+  // dropped. The key begins with "cache:". Each caller gets a copy, so that nobody can change what the next
+  // one reads.
   ServiceCall& Kept(const QString& key, int seconds = kShortTime);
-  // The same for a reply of any code.
+  // Like Kept, but caches a reply whatever its code is.
   ServiceCall& KeptWhateverItSays(const QString& key, int seconds = kShortTime);
-  // What stands before the path when no reply comes.
+  // The text that stands before the path in the error when no reply comes.
   ServiceCall& FailsWith(const QString& text);
-  // An HTTP status other than 200 is an error with the status as its text.
+  // Makes an HTTP status other than 200 an error with the status as its text.
   ServiceCall& NeedsStatusOk();
-  // A refusal is an error with the server's message.
+  // Makes a refusal an error with the server's message.
   ServiceCall& NeedsSuccess();
-  // An unreadable body, such as an error page, gives none as an empty one does, instead of an error.
+  // Makes an unreadable body, such as an error page, give null as an empty one does, instead of an error.
   ServiceCall& MayGiveNone();
-  // For every write that pays or changes something: it is sent at most once whatever happens, and without an
-  // answer its screen alone speaks. Await it through AnswerOf.
+  // Call it for every write that pays or changes something. The write is sent at most once, whatever happens,
+  // and without an answer only its own screen tells the player. Await it through AnswerOf.
   ServiceCall& Once();
-  // It switches something on or off, so that each tap is a wish of its own: see Wishes.
+  // Call it for a write that switches something on or off, so that each tap is a wish of its own: see Wishes.
   ServiceCall& Switches();
 
   template <class T>
@@ -73,7 +74,7 @@ class ServiceCall {
   Task<ApiReply<T>> Post(const Body& body) {
     return Run<T>(*this, [body](ApiOperation& operation) { operation.Post(body); });
   }
-  // Without a body the form is sent.
+  // Sends the form's fields as the body.
   template <class T>
   Task<ApiReply<T>> Post() {
     return Run<T>(*this, [](ApiOperation& operation) { operation.Post(); });
@@ -125,7 +126,7 @@ class ServiceCall {
       reply = co_await response->template JsonAsync<ApiResult<T>>();
     }
     if constexpr (std::is_same_v<T, bool>) {
-      // What a write ordered was done, unless its success says that it wasn't.
+      // A successful write counts as done, unless its data say that it wasn't.
       const bool isWrite = response->Request->SendOnce || response->Request->Action == ApiAction::Delete;
       if (isWrite && reply && reply->IsSuccess() && !reply->Data)
         reply->Data = !response->template Json<ApiResult<std::optional<bool>>>()->Data;

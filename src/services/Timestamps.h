@@ -4,9 +4,9 @@
 
 #include "core/common/LocalTime.h"
 
-// 0 is the start of 1970, moved into the site's zone, which LobbyGameListData knows.
+// A stamp of 0 is the start of 1970 in the site's zone. Defined in LobbyGameListData.cpp.
 SiteTime SiteTimeOf(int64_t timestamp);
-// Below 1 is the earliest date there is.
+// A stamp below 1 gives the earliest date there is.
 inline SiteTime SiteTimeOrMinimum(int64_t timestamp) {
   return timestamp < 1 ? LocalTime::kFirst : SiteTimeOf(timestamp);
 }

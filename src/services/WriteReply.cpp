@@ -6,20 +6,21 @@
 
 namespace {
 
-// They bring what a new player was promised, and run by themselves after a login. The bonus stays due until
-// the server itself has answered.
+// Claims of what a new player was promised. They are sent by themselves after a login, and stay due until the
+// server itself has answered.
 constexpr std::array kWelcomeClaims = {ApiPaths::GetRegisterBonusUrl, ApiPaths::GetLoginBonusUrl,
                                        ApiPaths::RegisterWheelRedeemUrl,
                                        ApiPaths::GetRecommendRouletteRedeemUrl};
 
-// The text for the player, if there is one.
+// The text that tells the player of this HTTP status, if there is one.
 QString ReasonOf(const ApiResponse& response) {
-  // That text speaks of a session that has ended, and who logs in or registers has none.
+  // The text for 401 speaks of a session that has ended, but who logs in or registers has none.
   if (response.Status == 401 && response.Request->Headers.Value("SID").isEmpty()) return {};
   return MessageLibrary::Localizer().GetString(QString::number(response.Status)).value_or(QString());
 }
 
-// A proxy's error page holds neither code nor reason, and some of the platform's own replies lack the reason.
+// Makes the body a refusal with a code and a reason. A proxy's error page holds neither, and some of the
+// platform's own replies lack the reason.
 void TakeAsRefusal(ApiResponse& response) {
   QString code = QString::number(response.Status);
   QString reason = ReasonOf(response);

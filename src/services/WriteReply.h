@@ -6,13 +6,12 @@
 
 namespace WriteReply {
 
-// A gateway that gave up doesn't know whether the write behind it went through. Most other statuses turn the
-// write away before anything is done.
+// Whether the write may have been done. A gateway that gave up doesn't know whether the write behind it went
+// through. Most other statuses turn the write away before anything is done.
 bool LeavesOutcomeOpen(const ApiResponse& response);
 
 // Makes the body say what the status means, so that AnswerOf reads it like any reply: a refusal with a code
-// and a reason, or nothing where the outcome is open. Where the status is a success, the body speaks for
-// itself: without one nobody knows what was done.
+// and a reason, or nothing where the outcome is open. The body of a success stays as it is.
 void PutStatusIntoBody(ApiResponse& response);
 
 }  // namespace WriteReply

@@ -1,6 +1,6 @@
 #pragma once
 
-// Held while a write is on its way, of which the reply may change any figure.
+// A WriteUnderWay lives while a write is on its way, whose reply may change any figure.
 
 #include "engine/Event.h"
 #include "engine/scene/Wishes.h"
@@ -12,13 +12,13 @@ class WriteUnderWay {
   WriteUnderWay(const WriteUnderWay&) = delete;
   WriteUnderWay& operator=(const WriteUnderWay&) = delete;
 
-  // One that never left the device has changed nothing.
+  // Set for a write that never left the device, and so has changed nothing.
   bool WasNeverSent = false;
 
   static int Unanswered();
-  // How many have ended since the program began.
+  // How many writes that left the device have ended since the program began.
   static int Ended();
-  // After the screen that has sent it.
+  // Raised once the screen that sent the write has handled its reply.
   static Event<>& HasEnded();
 
  private:

@@ -1,6 +1,7 @@
 #pragma once
 
-// What the openers take. Records are only named here, so that a changed one doesn't rebuild every screen.
+// The types that the openers of windows and popups take. Records are only named here, so that a changed one
+// doesn't rebuild every screen.
 
 #include <functional>
 
@@ -18,8 +19,8 @@ struct ReceiveData {
   QString TitleText;
   QString ContentText;
   QString ReceiveWndText;
-  QString TermsText;                  // where it lies now
-  std::function<void()> CheckAction;  // the way there
+  QString TermsText;                  // says where the reward lies
+  std::function<void()> CheckAction;  // leads the player there
 };
 
 enum class ActivityBonusSendWayEnum;

@@ -12,12 +12,13 @@ class BaseCanvasWnd : public ClosableComponent {
   // Gathered by the first SetLayer: the window's own canvas first, then the active ones inside.
   std::vector<QPointer<CanvasItem>> CanvasList;
 
-  // One canvas takes the order; several keep theirs relative to each other by adding it.
+  // Sets the order in which the window is drawn. A window with one canvas takes the number as it is; one with
+  // several adds it to theirs, so that they keep their order among each other.
   void SetLayer(int sortingOrder);
 
-  // For the back button and the swipe.
+  // Called by the back button and by the swipe.
   virtual void ClickCloseBtn() { Close(); }
-  // Whether it is that offer's page, with all that the player has typed there.
+  // Whether the window is the page of this offer. It is then kept, with all that the player has typed there.
   virtual bool ShowsOffer(const QString& /*activityId*/) const { return false; }
 
  protected:

@@ -9,7 +9,7 @@ class BasePopup : public ClosableComponent {
   Part<ButtonItem> CloseBtn{this, "CloseButton", Optional};
   Part<ButtonItem> BackgroundBtn{this, "BackgroundButton", Optional};
 
-  // For the close button and a tap beside the card, unless that only ends the typing.
+  // Called by the close button and by a tap beside the card, unless that tap only ends the typing.
   virtual void ClickCloseBtn() { Close(); }
 
  protected:

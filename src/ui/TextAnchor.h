@@ -1,6 +1,6 @@
 #pragma once
 
-// Where a text or a row's content stands in its place.
+// TextAnchor tells how a text, or the content of a row, is aligned in its room.
 
 #include <Qt>
 

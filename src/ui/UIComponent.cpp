@@ -44,9 +44,9 @@ void UIComponent::RunOnTap(ButtonItem* button, std::function<Task<>()> routine) 
 
 void ClosableComponent::Close() {
   const auto alive = weak_from_this().lock();
-  // Its place may be another's by now.
+  // A component that is gone runs no close action: another window may stand in its place by now.
   if (!IsAlive()) return;
-  // What the player comes back to he has seen before.
+  // The player has seen the page below before, so he doesn't wait for what it loads anew.
   const auto afterwards = Unasked::Afterwards();
   if (const Action close = std::exchange(CloseAction, {})) close();
 }

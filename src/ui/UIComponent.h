@@ -29,7 +29,7 @@ class UIComponent : public SceneComponent {
   using Action = std::function<void()>;
 
  protected:
-  // For as long as the component's object lives.
+  // Runs the handler at each event, for as long as the component's object lives.
   template <class... Args, class Handler>
   void Listen(Event<Args...>& event, Handler handler) {
     Keep(event.Subscribe(std::move(handler)));
@@ -63,7 +63,7 @@ class UIComponent : public SceneComponent {
   void RunOnTap(ButtonItem* button, std::function<Task<>()> routine);
 };
 
-// What an opener hands a close action to.
+// A component that runs a close action, which its opener sets.
 class ClosableComponent : public UIComponent {
  public:
   Action CloseAction;

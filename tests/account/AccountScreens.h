@@ -11,7 +11,7 @@
 #include "ui/text/Money.h"
 
 struct AccountScreens : PlayFixture {
-  // Of the first visible text of that name; empty when there is none.
+  // The words of the first visible text item of that name, or nothing.
   QString Reads(const QString& name) const {
     const TextItem* const text = Screen.Find<TextItem>(name);
     return text ? text->Text() : QString();
@@ -40,7 +40,7 @@ struct AccountScreens : PlayFixture {
     Tap("SubmitButton");
   }
 
-  // The smallest screen, in a language of long words.
+  // Shows the lobby on the smallest screen, in a language of long words.
   void Cramp() {
     Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
     Resize({360, 640});

@@ -1,4 +1,4 @@
-// Rewards of the profile whose conditions take longer than a player waits.
+// Tests the rewards for completing the profile while the server is slow to tell their conditions.
 
 #include "account/security/SecurityScreens.h"
 #include "data/AskAgain.h"
@@ -18,10 +18,10 @@ struct BindRewardTest : SecurityScreens {
     Tap("CaptchaButton");
     ASSERT_TRUE(WaitUntil([&] { return !SentCode().isEmpty(); }));
     Type("CodeField", SentCode());
-    // That it was sent has been read.
+    // The toast that the code was sent must have gone before the next one comes.
     ASSERT_TRUE(WaitUntil([&] { return !Screen.Find("ToastText"); }));
   }
-  // From now on, the clock runs ten times as fast.
+  // Delays the rewards' conditions, and makes the clock run ten times as fast from here on.
   void DelayConditions(int milliseconds = 1000) {
     Sandbox.ClearFaults();
     Break(ApiPaths::GetPlayerBonusConditionUrl, "delay", milliseconds);
@@ -31,7 +31,7 @@ struct BindRewardTest : SecurityScreens {
   double SecondsUntil(Condition condition) const {
     return time_->SecondsUntil(condition);
   }
-  // What the player reads has come before he grows impatient.
+  // Taps the button, and expects the answer to show within six seconds in spite of the delay.
   void Confirm(const QString& button, const char* answer) {
     Screen.Finger.Tap(Screen.Find(button));
     EXPECT_LT(SecondsUntil([&] { return Reads("ToastText") == TextOf(answer); }), 6);
@@ -83,7 +83,8 @@ INSTANTIATE_TEST_SUITE_P(
                             }},
                     Earning{"a phone in the security centre", 10, "EditBtn", "BindSuccessful",
                             [](BindRewardTest& test) {
-                              // Else it knows them by the time the code has been typed.
+                              // The window requests the conditions when it opens. Without this fault it would
+                              // know them before the code is typed.
                               test.Refuse(ApiPaths::GetPlayerBonusConditionUrl);
                               test.Lobby().OpenSecurityCenterPhoneEmailWnd(true);
                               ASSERT_TRUE(test.Reaches("SecurityCenterPhoneEmailWnd"));

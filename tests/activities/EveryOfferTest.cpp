@@ -1,5 +1,6 @@
-// What the site promises: each offer that a player finds is done as its card and page say. It must then pay
-// what they have named, once, and where the player reads that it lies. None may be listed that can't be had.
+// Tests that the site keeps its promises. Each offer that a player finds is carried out as its card and page
+// say. It must then pay the promised amount, once, and to where the player is told. No listed offer may be
+// out of reach.
 
 #include <QRegularExpression>
 
@@ -30,14 +31,14 @@ using Way = ActivityBonusSendWayEnum;
 
 const AccountParameters kWallet = {{"address", "TDemo00000000000000000000000"}};
 
-// What bonuses have brought so far. Deposits, bets and wins don't count.
+// The money that bonuses have brought so far, without deposits, bets and wins.
 struct Gains {
   Decimal Balance;
   Decimal Frozen;
   Decimal Sum() const { return (Balance + Frozen).Trimmed(); }
 };
 
-// What the player is told of a payment; none after a refusal.
+// The amount that the client names for a payment, and where it says that the money lies.
 struct Told {
   Decimal Amount;
   Way Place;
@@ -45,7 +46,7 @@ struct Told {
 using Step = std::function<std::optional<Told>()>;
 
 struct EveryOfferTest : OfferFixture {
-  // A player with whom nothing has happened yet, as the program leaves him after his registration.
+  // Resets the sandbox and logs in as a player with whom nothing has happened since his registration.
   void Become(const QString& who) {
     Dialogs().ClearAllPopupDialog();
     Sandbox.Reset();
@@ -67,7 +68,7 @@ struct EveryOfferTest : OfferFixture {
   }
 
   Gains Held() const {
-    // With what has lapsed gone.
+    // This request makes the sandbox remove bonuses that have lapsed.
     Await(ActivityService::GetAuditBonusWalletAsync());
     const JsonValue ledger = Ledger();
     Gains held{.Frozen = ledger["frozen"].ToDecimal()};
@@ -81,7 +82,7 @@ struct EveryOfferTest : OfferFixture {
   }
   void Advance(int days) { Do("day", {{"days", days}}); }
   void Pay(const Decimal& amount) { Do("deposit", {{"amount", amount}}); }
-  // Bets that cost nothing in the end.
+  // Places a bet and wins its stake back, so that the balance stays the same.
   void Wager(const Decimal& amount, const char* kind = "slots") {
     Pay(amount);
     Do("bet", {{"kind", kind}, {"stake", amount}, {"win", amount}});
@@ -125,14 +126,15 @@ struct EveryOfferTest : OfferFixture {
     EXPECT_EQ(Held().Sum(), after.Sum()) << "it was paid twice";
   }
 
-  // It comes with the money, once the order is paid.
+  // Pays the order, and expects the channel's rebate to arrive together with its money.
   void ExpectRebate(const Decimal& amount, const RebateDetailList& way) {
     const Decimal before = Held().Balance;
     Do("pay-order");
     EXPECT_EQ(Held().Balance - before, amount * way.PerBonusItems.at(0).Bonus / 100);
   }
 
-  // It waits among the rewards, and the popup of its claim tells where it lies.
+  // Expects the promised amount among the unclaimed rewards, claims it, and checks where the popup says that
+  // it lies.
   void ExpectClaimed(const QString& activityName, const Decimal& promised) {
     const std::vector<UnclaimedReward> rewards = Waiting(activityName);
     ASSERT_FALSE(rewards.empty()) << "it can't be had";
@@ -166,13 +168,13 @@ using Test = EveryOfferTest;
 void RebateOf(Test& test, const char* id, const char* kind) {
   test.Wager(1000, kind);
   auto page = Test::Page(id);
-  // The lobby may have asked just before the bet, and shares its answer.
+  // The lobby may have requested the page just before the bet, and then this request gets the same reply.
   if (page->RebackWaterDetailData->NowDayAmount == 0) page = Test::Page(id);
   test.Advance(1);
   test.ExpectClaimed(page->ActivityName, page->RebackWaterDetailData->NowDayAmount);
 }
 
-// The page holds out a range, and the answer names the amount.
+// Opens a red packet. The reply names an amount, which must lie in the range that the page promises.
 template <class Trigger>
 void OpenPacket(Test& test, const char* id, Task<ApiReply<std::vector<Trigger>>> triggers,
                 const std::vector<GivenPacketConfig>& ranges) {
@@ -393,7 +395,7 @@ const std::pair<const char*, void (*)(Test&)> kOffers[] = {
        const Decimal amount = way->PerBonusItems.at(0).Amount;
        test.Wager(2 * amount);
        test.Do("bet", {{"stake", amount}, {"win", amount}});
-       // His page of withdrawals asks a guest to become a member first.
+       // A guest must first become a member, as the withdrawal page asks of him.
        if (PlayerInformation::Instance().PlayerData()->IsGuestPlayer)
          Await(AccountService::GuestToFormal("9700000002", "fresh1234", {}, {}, {}, {}, {}, {}));
        const auto sent = Await(WithdrawService::SubmitWithdrawAsync(way->Channel, "TRC20", amount, kWallet));
@@ -427,7 +429,7 @@ const std::pair<const char*, void (*)(Test&)> kOffers[] = {
     {"relief",
      [](Test& test) {
        test.Pay(100);
-       // The bets unlock bonuses, which go the same way.
+       // Bets until nothing is left, since the bets also unlock bonuses.
        while (test.Balance() > 0) test.Do("bet", {{"stake", test.Balance()}});
        const auto offer = Await(ActivityService::GetReliefRechargeInfoAsync())->Data;
        const auto won = Await(ActivityService::GetReliefRechargeRewardAsync(offer->MessageId));
@@ -463,9 +465,9 @@ const std::pair<const char*, void (*)(Test&)> kOffers[] = {
        EXPECT_EQ(coins() - before, rate.RechargeAmount * rate.RewardRate / 100);
      }},
 };
-// They pay nothing by themselves, but lead to what does.
+// Activities that pay nothing themselves, but lead to others that do.
 const QStringList kGuides = {"agent-centre"};
-// They have their own places in the program.
+// Offers that aren't in the list of activities, because they have their own places in the client.
 const QStringList kUnlisted = {"sign-in", "profile-tasks", "relief", "jackpot-ranking"};
 
 struct OffersOf : EveryOfferTest, testing::WithParamInterface<const char*> {};
@@ -484,7 +486,7 @@ TEST_P(OffersOf, KeepTheirWord) {
     Advance(1);
     for (const UnclaimedReward& reward : Waiting(Page(id)->ActivityName))
       ExpectClaimed({reward}, reward.Message.amount);
-    // What is listed after that can be had again.
+    // If the offer is still listed afterwards, the player must be able to get it once more.
     const bool isListed = !kUnlisted.contains(id);
     for (int round = 0; isListed ? round < 2 && Listed().contains(id) : round < 1; ++round) {
       SCOPED_TRACE(round);

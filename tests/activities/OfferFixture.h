@@ -7,7 +7,7 @@
 #include "ui/UIComponent.h"
 #include "ui/loading/UILoading.h"
 
-// The lobby, with what the tests of the activities' screens keep doing.
+// The fixture for tests of the activities' screens: the lobby, with the steps that many of them share.
 struct OfferFixture : PlayFixture {
   static constexpr const char* kDetailPath = "/activity-api/activity/detail";
 
@@ -18,7 +18,7 @@ struct OfferFixture : PlayFixture {
   void Bet(int stake, int win) {
     Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", stake}, {"win", win}}));
   }
-  // On another page, from which the player comes back.
+  // Bets while another page is open, and comes back to the page under test.
   void PlayElsewhere(int stake) {
     Lobby().OpenAccountDetailWnd();
     ASSERT_TRUE(Reaches("AccountDetailWnd"));
@@ -27,10 +27,10 @@ struct OfferFixture : PlayFixture {
     Tap("BackButton");
   }
   Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
-  // With what waits in the bonus wallet.
+  // The player's balance, with the bonuses that are frozen in the bonus wallet.
   Decimal Worth() const { return Balance() + Ledger()["frozen"].ToDecimal(); }
 
-  // From now on the path gives this body, or a success with this data.
+  // Lets the path reply with this body from here on. AnswerData() does so with a success that has this data.
   void Answer(const char* path, const QString& body) {
     Sandbox.ClearFaults();
     Sandbox.AddFault(
@@ -66,7 +66,7 @@ struct OfferFixture : PlayFixture {
     Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
     Resize({360, 640});
   }
-  // Once pictures and amounts have arrived.
+  // Saves a picture of the screen once its pictures and amounts have arrived.
   void SaveAtRest(const QString& name) {
     WaitUntil([] { return false; }, 1000);
     WaitUntil([&] { return !Screen.Find("PictureSpinner"); });

@@ -1,4 +1,4 @@
-// What a page shows while something else moves the player's money.
+// Tests that an open page follows when the player's money moves elsewhere, or when its offer ends.
 
 #include "activities/OfferFixture.h"
 #include "activities/rewards/DueRewards.h"
@@ -16,7 +16,7 @@
 namespace {
 
 struct OpenPage : OfferFixture {
-  // As the popup of the floating gift button does it.
+  // Claims rewards as the popup of the floating gift button does, while another page is open.
   void ClaimElsewhere(ActivityType type) {
     ServiceCaches::Clear();
     Await(ActivityData::Instance().GetActivityAndUnReceiveBonus());
@@ -25,7 +25,7 @@ struct OpenPage : OfferFixture {
     ASSERT_FALSE(rewards.empty());
     Await(DueRewards::Receive(rewards));
   }
-  // As on another device.
+  // Opens a chest of the page "Invite Friends" as another device would.
   void OpenAChestElsewhere() {
     const auto detail = DetailOf("recommend");
     for (const auto& chest : detail->RecommendDetailData->ExtraDatas) {
@@ -42,7 +42,7 @@ struct OpenPage : OfferFixture {
     return std::ranges::any_of(All("ChestUnit"),
                                [](const auto* each) { return each->property("due").toBool(); });
   }
-  // As in a browser.
+  // Pays a deposit as a player does in a browser, while the client shows another page.
   void PayElsewhere(int amount) {
     Deposit(amount);
     Await(RefreshBalance());
@@ -133,7 +133,7 @@ TEST_F(OpenPage, PromisesNothingOnceItsTimeIsOver) {
     open();
     ASSERT_TRUE(WaitUntil([&] { return offers() && Requests.IsQuietFor(100); }));
 
-    // The server's clock is behind.
+    // The server's clock is behind, so by the server the offer still runs and stays on the page.
     const int asked = Sandbox.RequestCount(kDetailPath);
     clock.Advance(3000);
     ASSERT_TRUE(
@@ -213,7 +213,7 @@ TEST_F(OpenPage, APopupOutlastsABadLineAndThenAsksAgain) {
     ServiceCaches::Clear();
     const int asked = Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl);
     {
-      const Unasked unasked;  // a push
+      const Unasked unasked;  // as a push does
       PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
     }
     ASSERT_TRUE(WaitUntil([&] {
@@ -221,7 +221,7 @@ TEST_F(OpenPage, APopupOutlastsABadLineAndThenAsksAgain) {
     }));
     EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
 
-    // The offer has ended meanwhile.
+    // The offer ends on the server, and the next reload closes its popup.
     AnswerData(kDetailPath, "{}");
     AskAgain().Raise();
     EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; }));

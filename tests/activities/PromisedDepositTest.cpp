@@ -3,7 +3,7 @@
 #include "data/activity/ActivityData.h"
 #include "engine/scene/TextFieldItem.h"
 
-// A button that promises something for a deposit opens the page with the least amount that earns it.
+// A button that promises something for a deposit opens the deposit page with the least amount that earns it.
 TEST_F(OfferFixture, TheButtonOfAnOfferDepositsWhatEarnsIt) {
   LogIn();
   const auto openWith = [this](const char* detail, auto open) {
@@ -79,7 +79,7 @@ TEST_F(OfferFixture, TheButtonOfAnOfferDepositsWhatEarnsIt) {
   }
 }
 
-// The others come after it, also where the site names them first.
+// The deposit page selects a channel that earns the promised bonus, even if the site names others first.
 TEST_F(OfferFixture, ThePageBeginsWithAChannelThatEarnsWhatWasPromised) {
   LogIn();
   const std::tuple<const char*, QString, QString, std::function<void()>> cases[] = {

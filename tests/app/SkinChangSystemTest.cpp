@@ -25,7 +25,8 @@ class SkinChangSystemTest : public testing::Test {
     BuildConfigData::BuildConfig().UseSkin = Skin_FluorescentBlack;
   }
 
-  // The skin's atlases hold "frame" twice and "title"; the language's holds "title".
+  // Packs and downloads atlases. Those of the skin hold "frame" twice and "title", that of the language holds
+  // "title".
   void DownloadAtlases() {
     source.WritePicture("skins/Skin_RedBlack/PopupSkinAtlas/frame.png", Qt::red);
     source.WritePicture("skins/Skin_RedBlack/BottomLayerAtlas/frame.png", Qt::black);

@@ -1,4 +1,5 @@
-// The reply that every start and login waits for, and the announcement that every red dot listens to.
+// Measures how fast the activities' home reply is read, for which every start and login waits, and how fast
+// their changes are announced to all red dots.
 
 #include <rapidjson/reader.h>
 
@@ -30,7 +31,8 @@ void FillWithSamples(T& value, int depth = 0) {
   }
 }
 
-// The client's own record skips the details, which would make this easy.
+// The home reply with the details of all activities. The client's own record leaves them out, which would
+// make reading too easy.
 struct HomeWithDetails : ActivityHomeData {
   std::vector<ActivityDetailData> Details;
   static constexpr auto Fields() {
@@ -39,7 +41,8 @@ struct HomeWithDetails : ActivityHomeData {
   }
 };
 
-// The details go round the kinds, each with the record of its own and its texts in three languages.
+// A reply with so many activities of alternating kinds. Each has the record of its kind, and texts in three
+// languages.
 QByteArray HomeReplyWithDetails(size_t count) {
   HomeWithDetails home;
   FillWithSamples(home);

@@ -1,4 +1,4 @@
-// Into a game and out again. A frame is 16.7 ms.
+// Measures the way into a game and out again. A frame is 16.7 ms.
 
 #include <benchmark/benchmark.h>
 
@@ -16,7 +16,7 @@ struct PlayedLobby : GameFixture {
 void TwentyGames(benchmark::State& state) {
   PlayedLobby lobby;
   lobby.LogIn();
-  Console::SetListener(nullptr);  // as in the program
+  Console::SetListener(nullptr);  // the program has no listener either
   QElapsedTimer sinceReply;
   const auto replies = Globals::ApiSettings().OnResponse.Subscribe([&](Ref<ApiResponse> response) {
     sinceReply.start();

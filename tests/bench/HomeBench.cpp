@@ -1,5 +1,6 @@
-// The home page against the sandbox. "of_budget" is the main thread's processor time over the time allowed:
-// 4 ms for a scrolled frame with 300 tiles before drawing, and 1% of a core while a window covers the page.
+// Measures the home page, with data from the sandbox. "of_budget" is the main thread's processor time over
+// the time allowed: 4 ms for a scrolled frame with 300 tiles before drawing, and 1% of a core while a window
+// covers the page.
 
 #include <benchmark/benchmark.h>
 #include <private/qquickwindow_p.h>
@@ -54,7 +55,7 @@ void HomeScrolledFrame(benchmark::State& state) {
 }
 BENCHMARK(HomeScrolledFrame)->UseManualTime()->Iterations(300)->Unit(benchmark::kMillisecond);
 
-// In view the budget is 5%, and here the drawing counts too.
+// The processor time of a page that nobody touches, drawing included. In view 5% of a core is allowed.
 void HomeAtRest(benchmark::State& state) {
   constexpr int kMilliseconds = 10'000;
   const bool isCovered = state.range(0);

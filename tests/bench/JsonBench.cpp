@@ -1,4 +1,4 @@
-// Reading a game list into records, against the parser alone on the same text.
+// Compares reading a list of games into records with the parser alone on the same text.
 
 #include <rapidjson/reader.h>
 

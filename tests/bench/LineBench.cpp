@@ -1,5 +1,5 @@
-// The choice among twenty lines, of which nineteen are silent and one answers after 20 ms, against one probe
-// of that line alone.
+// Compares the choice among twenty lines, of which nineteen are silent and one answers after 20 ms, with a
+// probe of that one alone.
 
 #include <QTcpServer>
 
@@ -21,7 +21,7 @@ void ChoiceAmongTwentyLines(benchmark::State& state) {
   const auto switcher = std::make_shared<LineSwitcher>(
       LineSwitchOptions{.SecondBossApiServers = {BossApiServerDomain("unasked")}});
 
-  // New ones for each round, as at a start: no connection to them is open yet.
+  // Each round has new addresses, so that no connection to them is open yet, as at a start.
   std::vector<std::vector<LineAddress>> rounds(state.max_iterations);
   std::deque<QTcpServer> silent;
   for (std::vector<LineAddress>& lines : rounds) {

@@ -1,6 +1,6 @@
-// A list of 10,000 mixed rows. "of_budget" is the main thread's processor time over the time allowed: 10 ms
-// to set the rows, 2 ms for a scrolled frame. Both count all that comes before drawing: filling the cells,
-// laying their texts and columns out, and building the scene graph's nodes.
+// Measures a list of 10,000 mixed rows. "of_budget" is the main thread's processor time over the time
+// allowed: 10 ms to set the rows, 2 ms for a scrolled frame. Both count all that comes before drawing:
+// filling the cells, laying their texts and columns out, and building the scene graph's nodes.
 
 #include <benchmark/benchmark.h>
 #include <private/qquickwindow_p.h>
@@ -87,7 +87,7 @@ struct RecordScreen {
     List = Screen.Load("tests/bench/RecordList.qml")->findChild<ScrollerEX*>("List");
     Screen.Window.grabWindow();
   }
-  // With what the workers have sent back meanwhile.
+  // Does all that comes before drawing a frame, with the results that worker threads have sent meanwhile.
   void PrepareFrame() {
     QCoreApplication::sendPostedEvents(nullptr, QEvent::MetaCall);
     QQuickWindowPrivate::get(&Screen.Window)->polishItems();
@@ -101,13 +101,13 @@ struct RecordScreen {
   ScrollerEX* List = nullptr;
 };
 
-// With 1, into a list that has just been opened and has yet to make its cells.
+// The time to set all rows. With "fresh" the list has just been opened and must first make its cells.
 void ListSetRows(benchmark::State& state) {
   RecordScreen records;
   std::vector<double> seconds;
   for (auto _ : state) {
     if (state.range(0)) records.Open();
-    // Other rows than those in view, so that no text stays as it is.
+    // The rows are moved on, so that every text in view changes.
     std::ranges::rotate(records.Rows, records.Rows.begin() + 20);
     const double start = MainThreadSeconds();
     records.List->SetData(records.Rows);
@@ -126,7 +126,8 @@ BENCHMARK(ListSetRows)
     ->Iterations(40)
     ->Unit(benchmark::kMillisecond);
 
-// At the speed of the hardest fling, and at one that replaces every cell in every frame.
+// The time for a frame while the list scrolls: as fast as the hardest fling, and so fast that each frame has
+// new cells.
 void ListScrolledFrame(benchmark::State& state) {
   RecordScreen records;
   ScrollerEX& list = *records.List;

@@ -1,4 +1,4 @@
-// What logging costs its caller.
+// Measures how much time logging takes from its caller.
 
 #include "bench/Ratio.h"
 #include "core/log/Log.h"
@@ -18,7 +18,8 @@ struct RunningLog {
   LogManager Manager;
 };
 
-// A million lines below the write level, by each of the three ways in turn, against only making their text.
+// Compares logging a million lines below the write level, by each of the three ways in turn, with only making
+// their text.
 void QuietLinesAgainstMakingThem(benchmark::State& state) {
   constexpr int kLines = 1'000'000;
   RunningLog log;
@@ -38,7 +39,7 @@ void QuietLinesAgainstMakingThem(benchmark::State& state) {
 }
 BENCHMARK(QuietLinesAgainstMakingThem)->UseManualTime()->Iterations(15)->Unit(benchmark::kMillisecond);
 
-// 10,000 errors into the queue, against appending each to a file.
+// Compares putting 10,000 errors into the log's queue with appending each to a file.
 void QueuedErrorsAgainstWritingThem(benchmark::State& state) {
   constexpr int kLines = 10'000;
   RunningLog log;

@@ -20,7 +20,7 @@ namespace {
 
 constexpr double kFrameSeconds = 1.0 / 60;
 
-// Null until a frame with the picture has been drawn.
+// The texture of the slot's picture. Null until a frame with it has been drawn.
 QSGTexture* DrawnTexture(PictureSlot* slot) {
   QSGNode* const node = QQuickItemPrivate::get(slot)->paintNode;
   return node ? static_cast<QSGImageNode*>(node->firstChild())->texture() : nullptr;
@@ -36,12 +36,12 @@ struct Tiles {
     }
   }
 
-  // The seconds until all of them are drawn.
+  // Loads the picture into all slots and returns the seconds until they are drawn.
   double Show(const QString& url) {
     QElapsedTimer passed;
     passed.start();
     for (PictureSlot* slot : Slots) slot->Load(url);
-    // A loop that sleeps, so that the main thread's time is its work alone.
+    // This event loop sleeps while it waits, so the main thread's processor time is only its work.
     QEventLoop loop;
     QObject::connect(&Screen.Window, &QQuickWindow::frameSwapped, &loop, [&] {
       if (std::ranges::all_of(Slots, DrawnTexture)) loop.quit();
@@ -50,7 +50,7 @@ struct Tiles {
     if (loop.exec() != 0) throw std::runtime_error("the picture did not come");
     return passed.nsecsElapsed() / 1e9;
   }
-  // As after a new start: only the disk has the picture.
+  // Removes the picture from memory, so that only the disk has it, as after a new start.
   void Forget(const QString& url) {
     Await(FileLocks::ForPath(PngOrWebplToTexture::GetSavePath(url)));
     for (PictureSlot* slot : Slots) slot->Clear();
@@ -63,7 +63,8 @@ struct Tiles {
   std::vector<PictureSlot*> Slots;
 };
 
-// From the call to the drawn frame, in frames of a 60 Hz display. The aim is two at most.
+// The time from the call until a stored picture is drawn, in frames of a 60 Hz display. The aim is two at
+// most.
 void StoredPictureOnScreen(benchmark::State& state, const char* path, QSize size) {
   Tiles tiles(1, size);
   const QString url = tiles.Sandbox.Url() + path;
@@ -89,7 +90,8 @@ BENCHMARK_CAPTURE(StoredPictureOnScreen, banner_webp, "/demo/banners/welcome_en_
     ->Iterations(40)
     ->Unit(benchmark::kMillisecond);
 
-// The aim is one of each.
+// Counts what a hundred tiles with the same picture cost. The aim is one download, one decoded copy and one
+// texture.
 void HundredTilesOfOnePicture(benchmark::State& state) {
   Tiles tiles(100, {39, 52});
   const QString path = "/demo/games/1002.webp";
@@ -107,8 +109,8 @@ void HundredTilesOfOnePicture(benchmark::State& state) {
 }
 BENCHMARK(HundredTilesOfOnePicture)->UseManualTime()->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// What the main thread spends on showing a photo of nine million points, drawing included, against what
-// decoding it takes.
+// Compares the main thread's work for showing a photo of nine million points, drawing included, with that of
+// decoding it.
 void LargePictureOnTheMainThread(benchmark::State& state) {
   QImage photo(3000, 3000, QImage::Format_RGB32);
   QRandomGenerator(1).fillRange(reinterpret_cast<quint32*>(photo.bits()), photo.sizeInBytes() / 4);

@@ -1,5 +1,4 @@
-// 10,000 pushes in one burst, from the sandbox's socket to a window's handler: how long a frame that is due
-// has to wait.
+// Measures how long a frame must wait while 10,000 pushes arrive in one burst and are handed to a handler.
 
 #include <benchmark/benchmark.h>
 
@@ -18,7 +17,7 @@ struct PushedLobby : LobbyFixture {
   void TestBody() override {}
 };
 
-// What a login sets going isn't the pushes' work.
+// Waits until the main thread has done all that the login has set off, which isn't to be measured.
 void AwaitRest() {
   constexpr int kWhile = 200;
   constexpr double kRestingSeconds = 0.01;
@@ -32,7 +31,7 @@ void AwaitRest() {
 void BurstOfPushes(benchmark::State& state) {
   const SandboxProcess sandbox;
   const PushedLobby lobby;
-  Console::SetListener(nullptr);  // as in the program
+  Console::SetListener(nullptr);  // the program has no listener either
   Globals::ApiSettings().SetBaseURL(sandbox.Url());
   ServerSetup::InitWebSocketManager();
   LogInAt(sandbox);
@@ -44,7 +43,8 @@ void BurstOfPushes(benchmark::State& state) {
       "count", [&](const QString& content) { misplaced += content.toInt() != heard++; });
   QElapsedTimer sinceTurn;
   double longestWait = 0;
-  // On a busy machine the wait also holds the time that others had the processor.
+  // The longest work is measured beside the longest wait, which on a busy machine includes other programs'
+  // turns.
   double workAtTurn = 0, longestWork = 0;
   QTimer frames;
   frames.setTimerType(Qt::PreciseTimer);
@@ -58,7 +58,7 @@ void BurstOfPushes(benchmark::State& state) {
 
   for (auto _ : state) {
     heard = 0;
-    // The call blocks, so the whole burst lies waiting when the main thread goes on.
+    // The call blocks the main thread, so the whole burst has arrived when that goes on.
     sandbox.Control("POST", "push", JsonValue::Object({{"bizType", "count"}, {"burst", kBurst}}));
     sinceTurn.start();
     workAtTurn = MainThreadSeconds();

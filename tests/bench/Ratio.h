@@ -6,7 +6,8 @@
 #include <chrono>
 #include <vector>
 
-// Runs the two in turns, so that a busy machine slows both alike, and shows the median of their ratios.
+// Measures `ours` as a multiple of `baseline`. Runs the two in turns, so that a busy machine slows both
+// alike, and reports the median of the ratios.
 template <class Baseline, class Ours>
 void MeasureRatio(benchmark::State& state, Baseline baseline, Ours ours) {
   const auto secondsOf = [](auto& work) {

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A record list as heavy as screens have them: every text and the picture change with the row.
+// A list for measurements, as heavy as those of real screens: every text and the picture change with the row.
 WindowFrame {
     RecyclingList {
         objectName: "List"

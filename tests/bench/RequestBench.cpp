@@ -1,5 +1,5 @@
-// 1,000 GETs in a row through the whole request layer, against the bare network manager. The sandbox answers
-// both from a process of its own.
+// Compares 1,000 GETs in a row through the whole request layer with the same through Qt's network manager
+// alone. The sandbox, a process of its own, answers both.
 
 #include <QEventLoop>
 #include <QNetworkAccessManager>
@@ -14,7 +14,7 @@ namespace {
 
 constexpr int kRequests = 1000;
 
-// As after the start and a login.
+// Gives the requests the headers and parameters that they have after the start and a login.
 void FillSettings(const QString& line) {
   auto& settings = Globals::ApiSettings() = ApiSettings();
   settings.SetBaseURL(line);
@@ -45,7 +45,7 @@ void GetAgainstBareManager(benchmark::State& state) {
     failures += last->Response()->Status != 200;
   };
 
-  // The same bytes on the wire, put together once.
+  // The bare request sends the same bytes, but is put together only once.
   throughLayer();
   QNetworkRequest request(last->Request().Uri);
   for (const auto& [name, value] : last->Request().Headers)

@@ -1,4 +1,5 @@
-// Every screen of the sweep that the demonstration player reaches by its opener, opened and closed in rounds.
+// Measures how fast the sweep's screens open, and whether memory grows. The demonstration player opens and
+// closes every screen that its opener reaches, in rounds.
 
 #include <benchmark/benchmark.h>
 
@@ -7,14 +8,15 @@
 
 namespace {
 
-// Each takes a minute. The first fills the caches; what grows in the others would go on growing.
+// Each round takes a minute. The first fills the caches. Memory that grows in the others would go on growing.
 constexpr int kRounds = 3;
 constexpr double kWantedMilliseconds = 50;
 
 struct OpenedScreens : Sweep::SweepStage {
   void TestBody() override {}
 
-  // From the opener to the first frame that has the window; none when the opener asks the server first.
+  // Milliseconds from the opener to the first frame with the window. None when the opener first asks the
+  // server.
   std::optional<double> OpenAndClose(const Sweep::Screen& row) {
     const Sweep::Opening opening = row.Prepare(*this);
     if (!opening.Taps.isEmpty()) return std::nullopt;
@@ -46,7 +48,7 @@ struct OpenedScreens : Sweep::SweepStage {
 void EveryScreen(benchmark::State& state) {
   OpenedScreens lobby;
   lobby.LogIn();
-  Console::SetListener(nullptr);  // as in the program
+  Console::SetListener(nullptr);  // the program has no listener either
   std::map<QString, std::vector<double>> firstFrames;
   std::vector<double> memory;
   for (auto _ : state) {

@@ -1,6 +1,5 @@
-// The real program from its start to a lobby at rest, with its login, against an empty window that sends one
-// request. Both are watched from outside, with all their threads. The time printed is the client's processor
-// time.
+// Compares the real program, from its start to a lobby at rest, with an empty window that sends one request.
+// Both are watched from outside, with all their threads. The time printed is the client's processor time.
 
 #include <benchmark/benchmark.h>
 
@@ -14,18 +13,18 @@
 namespace {
 
 constexpr int kRestMilliseconds = 500;
-// Of processor time within such a while.
+// A program rests when it uses less processor time than this in kRestMilliseconds.
 constexpr double kRestingSeconds = 0.01;
 constexpr int kLongestStart = 30'000;
 constexpr int kIdleSeconds = 5;
-// By then the client has also fetched what lies below the view and beside it.
+// After so long the client has also fetched the pictures below and beside the view.
 constexpr int kSettledSeconds = 3;
 
 class WatchedProgram {
  public:
   using Sign = std::function<bool(const QByteArray& said)>;
 
-  // Returns when the program has given the sign and has come to rest.
+  // Starts a program, and returns when it has shown by its sign that it has started and has come to rest.
   WatchedProgram(const QString& name, const QStringList& arguments, const Sign& hasStarted,
                  bool isVerbose = false) {
     QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
@@ -61,7 +60,7 @@ class WatchedProgram {
     }
     return static_cast<double>(used.tv_sec) + static_cast<double>(used.tv_nsec) / 1e9;
   }
-  // The most that it has held at once.
+  // The most memory that the program has used at once.
   double Megabytes() const {
     const QString status = QString::fromUtf8(
         AtomicFile::Read(QStringLiteral("/proc/%1/status").arg(process_.processId())).value());
@@ -76,9 +75,8 @@ WatchedProgram::Sign Says(const QByteArray& mark) {
   return [mark](const QByteArray& said) { return said.contains(mark); };
 }
 
-// Only a verbose client says that its lobby is open, and being verbose costs time. So one start proves that
-// this installation gets there, and the measured ones have to ask for the home page's winners without an
-// error.
+// Starts a verbose client once, as only that prints that its lobby is open. Measured clients aren't verbose,
+// which costs time: they have started when they request the home page's winners.
 void ProveStart(const Installation& installation) {
   const WatchedProgram client("client", installation.Arguments(), Says("The lobby is open"), true);
 }

@@ -1,5 +1,6 @@
-// The wheel of the lucky draw. "of_budget" is the main thread's processor time for a frame of a spin before
-// drawing, over the 2 ms allowed; "frames" counts what a wheel that stands has drawn in two seconds.
+// Measures the wheel of the lucky draw. "of_budget" is the main thread's processor time for a frame of a spin
+// before drawing, over the 2 ms allowed; "frames" counts the frames that a standing wheel has drawn in two
+// seconds.
 
 #include <benchmark/benchmark.h>
 #include <private/qquickwindow_p.h>

@@ -6,7 +6,7 @@
 #include "engine/scene/ButtonItem.h"
 #include "support/fixtures/PlayFixture.h"
 
-// A site with a bonus wallet, on a device that has seen its guide.
+// The fixture for tests of the bonus wallet: the site has one, and the device has shown its guide already.
 struct BonusWalletFixture : PlayFixture {
   BonusWalletFixture() {
     UseAuditModel("FREEZE_AND_BONUS_AUDIT");
@@ -17,7 +17,7 @@ struct BonusWalletFixture : PlayFixture {
   void Give(const char* what, std::vector<JsonValue::Member> order) const {
     Sandbox.Control("POST", what, JsonValue::Object(std::move(order)));
   }
-  // A new player with one card of 100 that needs 1,000.
+  // Logs in as a new player with one bonus card of 100, which needs a turnover of 1,000.
   void LogInWithCard(int points, int coins, bool isFrozen = true) {
     LogInAsNewPlayer();
     Give("bonus", {{"amount", 100}, {"multiple", 10}, {"frozen", isFrozen}});
@@ -25,7 +25,7 @@ struct BonusWalletFixture : PlayFixture {
     Give("referral-coins", {{"coins", coins}});
   }
 
-  // Once its page has come, or failed.
+  // The list of the open window, once its page has come or failed.
   PagedList& ListOf(const QString& window) {
     if (!Reaches(window)) throw std::runtime_error("the window did not open");
     auto* const list = Lobby().GetLobbyObject(window)->findChild<PagedList*>();
@@ -42,7 +42,7 @@ struct BonusWalletFixture : PlayFixture {
   void Break(const QString& path) const {
     Sandbox.AddFault(JsonValue::Object({{"path", path}, {"close", true}}));
   }
-  // Empty while no such text is visible.
+  // The words of the first visible text item of that name, or nothing.
   QString TextAt(const QString& name) const {
     const auto* const text = Screen.Find<TextItem>(name);
     return text ? text->Text() : QString();

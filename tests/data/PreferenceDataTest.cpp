@@ -11,7 +11,7 @@ using namespace std::chrono;
 
 namespace {
 
-// Half past eleven in the evening at the device, six in the evening UTC.
+// The time at which the tests run: six in the evening UTC, half past eleven by the device's clock.
 constexpr UtcTime kEvening = sys_days{2026y / 12 / 26} + 18h;
 
 struct PreferenceDataTest : testing::Test {
@@ -105,7 +105,7 @@ TEST_F(PreferenceDataTest, WhatOnePlayerHasSeenAndHiddenIsNewToTheNext) {
   const QString popup = PreferenceData::IsShowReliefRechargeKey;
   const QString news = PreferenceData::NewsReciveIdsKey;
   const QString isHidden = "2026-12-26";
-  Preferences::SetString(popup, isHidden);  // by an earlier version
+  Preferences::SetString(popup, isHidden);  // as an earlier version of the client stored it
   LogIn("amy");
   EXPECT_FALSE(PreferenceData::IsShowToggleByToDay(popup));
   Preferences::DeleteKey(popup);

@@ -1,4 +1,4 @@
-// A file includes from its own floor and from those below it, never from a higher one.
+// Tests that each source includes only from its own floor and from those below it.
 
 #include <gtest/gtest.h>
 
@@ -6,7 +6,8 @@
 
 namespace {
 
-// From the ground up. Folders that aren't listed hold screens, which stand on the top floor.
+// The folders of src, from the ground floor up. Those that aren't listed hold screens, and stand on the top
+// floor.
 const QStringList kFloors = {
     "engine", "core", "localization", "services", "data", "ui", "app", "shell", "start", "kit",
 };
@@ -15,7 +16,7 @@ qsizetype FloorOf(const QString& path) {
   return std::ranges::find(kFloors, path.section('/', 0, 0)) - kFloors.begin();
 }
 
-// What the file of that name within the sources includes, where that is another of the sources.
+// The client's own sources that a file includes.
 QStringList IncludesOf(const QDir& sources, const QString& name) {
   static const QRegularExpression kInclude("#include \"([^\"]+/[^\"]+)\"");
   QFile file(sources.filePath(name));
@@ -57,7 +58,8 @@ TEST_F(FloorsTest, NoSubFoldersIncludeEachOtherInACircle) {
           needs[subFolder(name)].insert(subFolder(include));
       }
     }
-    // What needs nothing that is left stands in no circle.
+    // A file that needs none of the remaining ones is in no circle, and is removed. Only circles are left in
+    // the end.
     const auto isFree = [&](const auto& entry) {
       return std::ranges::none_of(entry.second, [&](const QString& other) { return needs.contains(other); });
     };

@@ -74,7 +74,7 @@ TEST(OutsideAddressTest, AnAddressIsReadAsPeopleMeanIt) {
 }
 
 TEST(OutsideAddressTest, TheSystemsOpenerTellsWhenNothingOpensAnAddress) {
-  // It stands in for xdg-open, and ends when it is told its code.
+  // A script in place of xdg-open. It ends with the exit code that the test writes into a pipe.
   const QTemporaryDir folder;
   const QByteArray code = folder.filePath("code").toLocal8Bit(),
                    session = folder.filePath("session").toLocal8Bit();

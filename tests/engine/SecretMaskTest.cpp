@@ -32,7 +32,7 @@ TEST(SecretMask, HidesValuesAndKeepsTheForm) {
   for (const auto& [line, masked] : cases) EXPECT_EQ(SecretMask::Apply(line).toStdString(), masked);
 }
 
-// A page may log what it likes, and the main thread masks it.
+// A web page may log lines of any length, and the main thread masks them.
 TEST(SecretMask, IsDoneSoonWithALongLine) {
   const QString codes = QString("code:").repeated(50'000), digits(100'000, '7');
   QElapsedTimer timer;

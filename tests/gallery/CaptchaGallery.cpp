@@ -1,5 +1,5 @@
-// Gives each captcha popup of a page a captcha of the kind that its "type" names, from the sandbox. One
-// without a type goes on loading.
+// Gives each captcha popup of a gallery page a captcha from the sandbox, of the kind that its "type" names. A
+// popup without a type goes on loading.
 
 #include "core/api/ApiSettings.h"
 #include "support/Wait.h"

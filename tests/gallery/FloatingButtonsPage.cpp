@@ -6,7 +6,7 @@
 
 namespace {
 
-// Fills the page's groups; their pictures come from a sandbox.
+// Fills the page's groups of floating buttons with pictures from a sandbox.
 class FloatingButtonsPage : public SceneComponent {
   Part<UICollapseButtonDraggable> Hanging{this, "Hanging"};
   Part<UICollapseButtonDraggable> Rising{this, "Rising"};

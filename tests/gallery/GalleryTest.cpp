@@ -1,6 +1,6 @@
-// Shows every widget with its states, in every language. Each file of pages/ is one page of the gallery; a
-// page that needs data names a component of this folder. The pictures land in build/screens/gallery/.
-// A page that fills late keeps its property "busy" true until then. PAGE=Basics shows that page alone.
+// Pictures of every widget in all its states and languages, saved in build/screens/gallery/. Each file of
+// pages/ is one page of the gallery; a page that needs data names a component of this folder. While its
+// property "busy" is true, a page is still filling. PAGE=Basics shows that page alone.
 
 #include <gtest/gtest.h>
 

@@ -11,7 +11,8 @@ class ListsPage : public SceneComponent {
   Part<PagedList> Failed{this, "Failed"};
   Part<PagedList> Loading{this, "Loading"};
 
-  // Pages after these are on their way until the page closes.
+  // Fills a list with the given pages. Requests for further ones get no reply until the gallery's page
+  // closes.
   void Serve(PagedList& list, std::vector<PageReply> pages) {
     Forget("a sample list", list.Load([pages, late = late_](PageRequest request) {
       if (request.PageNo > std::ssize(pages)) return late.GetTask();

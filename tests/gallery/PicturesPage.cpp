@@ -8,7 +8,7 @@
 
 namespace {
 
-// Gives the page's pictures a sandbox, in which those under "slow" never arrive.
+// Loads the page's pictures from a sandbox. Those under "slow" never arrive.
 class PicturesPage : public SceneComponent {
   PartList<GifImage> Gifs{this, "Gif"};
   PartList<UrlImage> UrlImages{this, "UrlImage"};

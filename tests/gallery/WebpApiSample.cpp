@@ -7,7 +7,7 @@
 
 namespace {
 
-// Three pictures side by side, straight from their requests.
+// Shows three pictures side by side, each as its request returns it.
 class WebpApiSample : public SceneComponent {
   Part<PictureItem> RawImage1{this, "RawImage1"};
   Part<PictureItem> RawImage2{this, "RawImage2"};

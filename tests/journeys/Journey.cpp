@@ -61,7 +61,7 @@ void Journey::InOwnProcess(const std::function<void()>& play, const QByteArray& 
   }
 
   const testing::TestInfo& test = *testing::UnitTest::GetInstance()->current_test_info();
-  // The copy runs this one test, whichever share of the program it belongs to.
+  // The copy runs only this test. Variables that give each process a share of the tests could leave it out.
   for (const char* name : {"GTEST_TOTAL_SHARDS", "GTEST_SHARD_INDEX"}) qunsetenv(name);
   QProcess copy;
   QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
@@ -156,7 +156,8 @@ void Journey::ScrollAndTap(QQuickItem* item) {
   if (ScrollViewItem* const view = ScrollViewItem::Around(item))
     view->ScrollTo(
         {0, std::clamp(item->mapToItem(view->Content(), QPointF()).y() - 100, 0.0, view->Range().y())});
-  // Clear of the question mark in the middle of a purse's row.
+  // The tap goes to the left end, because the rows of the bonus wallet's funds have a question mark in their
+  // middle.
   Pointer(item->window()).Tap(item->mapToScene({std::min(20.0, item->width() / 2), item->height() / 2}));
 }
 

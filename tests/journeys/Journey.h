@@ -1,7 +1,8 @@
 #pragma once
 
 inline const QString kSiteData = "/player-api/siteConfig";
-// During ExpectLobby the home page asks for it when it opens and when it comes back.
+// How often the home page asks for the site's data during ExpectLobby(): when it opens and when it comes
+// back.
 inline constexpr int kHomePageAsks = 2;
 
 // A journey plays the whole client against a sandbox of its own, as a player would. The client's state is
@@ -12,10 +13,10 @@ inline constexpr int kHomePageAsks = 2;
 //     ExpectLobby();
 //   }
 //
-// Most are drawn in memory. With ./test --window each plays as on a player's machine: in a window on a
-// display of its own, with OpenGL and a thread that draws.
+// Most journeys are drawn in memory. With ./test --window each plays as on a player's machine: in a window on
+// a display of its own, with OpenGL and a thread that draws.
 //
-// What is waited for in vain ends the journey, with a picture of the screen as journeys/failed.png.
+// A wait that is in vain ends the journey, with a picture of the screen as journeys/failed.png.
 
 #include <gtest/gtest.h>
 
@@ -26,14 +27,15 @@ inline constexpr int kHomePageAsks = 2;
 
 class Journey {
  public:
-  // A test of several parts gives each a process of its own, one after another.
+  // Runs the journey in a process of its own. A test with several parts calls this for each, one after
+  // another.
   static void InOwnProcess(const std::function<void()>& play, const QByteArray& part = "1");
   static bool IsInAWindow();
 
  protected:
-  // In the layout and the skin of most tests, whichever the build uses.
+  // Chooses the layout and skin of most tests, whatever the build's are.
   Journey();
-  // In a window it ends as players end it, by the window's cross.
+  // Ends a client that plays in a window as a player does, by the window's cross.
   ~Journey();
 
   void Launch(const QStringList& options = {});
@@ -46,32 +48,32 @@ class Journey {
   QQuickItem* FindText(const QString& text);
   bool Shows(const QString& text) { return FindText(text); }
   void AwaitText(const QString& text);
-  // These wait for the overlay to go, too.
+  // These three also wait for the loading overlay to go.
   void AwaitItem(const QString& name);
   void AwaitWindow(const QString& key);
   void Tap(const QString& name);
-  // Scrolls to the item and taps it, once it takes taps. Popups that lie above it are taken away.
+  // Scrolls to the item and taps it, once it takes taps. Popups above it are closed first.
   void Choose(const QString& name);
   static void ScrollAndTap(QQuickItem* item);
-  // Sets the text of the field of that name, or of the one inside it.
+  // Sets the text of the text field of that name, or of the field inside the item of that name.
   void Fill(const QString& name, const QString& text);
-  // Into build/screens/journeys/, once the screen is at rest: in a dark and a light skin, each under the look
-  // check.
+  // Waits a moment for the screen to rest, then saves pictures of it in build/screens/journeys/, in a dark
+  // and a light skin. Faults that the look check finds in either fail the test.
   void Save(const QString& name);
   void SaveNow(const QString& name);
 
-  // Waits for the built-in prompt with the text of that key.
+  // Waits for the built-in prompt whose text has that key.
   void ExpectPrompt(const char* textKey);
   void Confirm() { Tap("ComfirmBtn"); }
-  // Waits for a lobby that nothing covers, and tries a tap on it.
+  // Waits for a lobby that nothing covers, and tests that it takes taps.
   void ExpectLobby();
 
-  // Asks for the balance, as for a player who waits for it.
+  // Requests the balance as for a player who waits for it, so that a missing reply brings up the prompt.
   static void AskForBalance();
-  // In the ledger, of who logged in last.
+  // The balance in the sandbox's ledger, of the account that logged in last.
   Decimal Balance() const { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); }
   void Break(const QString& path, const char* how, const JsonValue& value = true) const;
-  // Makes the site one without a bonus wallet, where they would wait for their turnover.
+  // Takes the site's bonus wallet away, in which bonuses would wait for their turnover.
   void PayBonusesAtOnce() const;
 
   MistakeWatch Mistakes;
@@ -84,7 +86,7 @@ class Journey {
 
 #define JOURNEY(Suite, Name) JOURNEY_OF(Journey, Suite, Name)
 
-// For journeys that share steps in a base of their own.
+// Declares a journey whose steps come from a base of its own, which other journeys share.
 #define JOURNEY_OF(Base, Suite, Name)                                       \
   struct Suite##Name : Base {                                               \
     void Play();                                                            \

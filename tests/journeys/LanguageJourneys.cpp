@@ -1,4 +1,4 @@
-// A player changes the language on the error page and in the menu, while texts are on the screen.
+// Journeys in which a player changes the language on the error page and in the menu, while texts are shown.
 
 #include <QDir>
 #include <QImage>
@@ -15,7 +15,7 @@ using enum VersionInfo::Languages;
 using Languages = VersionInfo::Languages;
 using EnumExtensions::GetEnumDescription;
 
-// In pixels; another language differs in hundreds.
+// The number of pixels in which two equal screens may differ. Another language changes hundreds.
 constexpr int kSlightDifference = 20;
 
 void ExpectAlike(const QImage& changed, const QImage& fresh) {
@@ -82,7 +82,7 @@ struct Linguist : OnTheAccountTab {
   }
 
  private:
-  // Nothing moves there.
+  // A picture of the menu bar, where nothing moves.
   QImage MenuBar() {
     const QQuickItem& entry = *Find("MenuAccount");
     const QRect place(0, int(entry.mapToScene({}).y()), Window().width(), int(entry.height()));

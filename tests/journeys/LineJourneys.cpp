@@ -1,4 +1,4 @@
-// Finding a server in both line families, and staying in touch with it.
+// Journeys in which the client finds a server by each family of lines, and another when that one dies.
 
 #include "app/UIGlobal.h"
 #include "core/api/ApiSettings.h"
@@ -61,7 +61,8 @@ JOURNEY(Lines, AKxLineIsSecureNamesTheSiteAndIsRemembered) {
   EXPECT_EQ(Sandbox.RequestCount("/__vaho/native_appConfig.html"), 0);
 }
 
-// The logo of the last start is asked for first, and the catalogue before the line.
+// A start first requests the logo of the last one, then the assets' catalogue, and only then looks for a
+// line. All three come from a server whose certificate only the site's own authority has signed.
 JOURNEY(Lines, ASitesOwnAuthorityHoldsFromTheFirstRequestOn) {
   Player.ChooseRoad("kx");
   const QString server = "https://" + Sandbox.Host() + ":8989";

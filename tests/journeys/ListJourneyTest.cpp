@@ -1,4 +1,4 @@
-// A player and a list of 10,000 mixed rows, through the window's real pointer events.
+// Plays with a list of 10,000 mixed rows as a player does, by pointer events of the window.
 
 #include <gtest/gtest.h>
 
@@ -8,10 +8,11 @@
 namespace {
 
 constexpr int kRows = 10'000;
-// Rows of at least 64 and 8 in a view of 788, and one cut off at each end.
+// The most cells that the view can need: it is 788 high, and a row takes at least 64 with a gap of 8. One
+// more is cut off at each end.
 constexpr size_t kMostCells = 788 / 72 + 2;
 
-// The cells cover the view without a gap, and each shows its own row.
+// Whether the cells cover the view without a gap, and each shows its own row.
 testing::AssertionResult IsSound(ScrollerEX& list) {
   const std::vector<ScrollerCellView*> cells = list.ActiveCells();
   if (cells.empty() || cells.size() > kMostCells)
@@ -70,7 +71,7 @@ TEST(ListJourneyTest, APlayerFlingsJumpsAndDragsThroughTenThousandRows) {
   stage.Finger.Tap({200, 100});
   EXPECT_EQ(tapped, std::vector{5000});
 
-  // The rows move up by five under a list that stays where it is.
+  // With new data all rows stand five places higher. The list must keep its position.
   std::ranges::rotate(rows, rows.begin() + 5);
   const double position = list.ScrollPosition();
   list.UpdateData(rows);
@@ -79,7 +80,7 @@ TEST(ListJourneyTest, APlayerFlingsJumpsAndDragsThroughTenThousandRows) {
   stage.Finger.Tap({200, 100});
   EXPECT_EQ(tapped.back(), 5005);
 
-  // One gesture takes the inner list to its end, 200 on, and goes on with the outer one.
+  // The inner list can scroll by 200. One gesture scrolls it to its end and then goes on with the outer list.
   rows.insert(rows.begin() + 5006, MakeRow("Nest"));
   list.UpdateData(rows);
   ScrollerEX& inner = *stage.Find<ScrollerEX>("Inner");

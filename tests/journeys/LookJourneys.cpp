@@ -1,4 +1,4 @@
-// One walk past every screen of the start, in three scripts and two skins. It leaves its pictures as
+// Pictures of every screen of the start, in three scripts and two skins. They are saved as
 // build/screens/journeys/<screen>-<language>-<skin>.png.
 
 #include "core/common/BuildConfigData.h"
@@ -61,7 +61,8 @@ class Walk : Journey {
         JsonValue::Object({{"maintenanceEndTime", static_cast<int64_t>(soon.toSecsSinceEpoch())}}));
   }
 
-  // The player is told of it whoever made the request.
+  // Lets a request fail with the HTTP status, and waits for the client's message. It comes whichever part of
+  // the client has sent the request.
   void MeetStatus(int status) {
     Break("/player-api/siteConfig", "statuses", JsonValue::Array({status, status, status}));
     Mistakes.Expect("a request that is meant to fail");

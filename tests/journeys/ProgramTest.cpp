@@ -1,4 +1,4 @@
-// The shipped program itself, seen from outside.
+// Tests the shipped program from outside, as a process.
 
 #include <gtest/gtest.h>
 #include <sys/stat.h>
@@ -17,7 +17,7 @@
 
 namespace {
 
-// Returns what the client has said when its lobby is open.
+// Starts the client and returns what it has printed until its lobby opened.
 QByteArray StartToLobby(QProcess& client, const QStringList& arguments) {
   QProcessEnvironment environment = client.processEnvironment();
   if (environment.isEmpty()) environment = QProcessEnvironment::systemEnvironment();
@@ -33,7 +33,7 @@ QByteArray StartToLobby(QProcess& client, const QStringList& arguments) {
 
 TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   const Installation player;
-  // An error for the log, which the start survives.
+  // Without this file the client logs an error, but starts all the same.
   QFile::remove(player.Path("shipped/localSettingData.json"));
   QProcess client;
   QByteArray said = StartToLobby(client, player.Arguments() << "--screens" << player.Path("screens"));
@@ -89,7 +89,7 @@ TEST(ProgramTest, EndsThoughAWorkerHangs) {
   ASSERT_TRUE(WaitUntil([&] { return pictures().size() > 3; }));
   client.terminate();
   ASSERT_TRUE(client.waitForFinished());
-  // Whoever reads one waits for a writer.
+  // The stored pictures become pipes. A worker that reads one waits for ever, since nobody writes into it.
   for (const QString& name : pictures()) {
     const QString path = folder.filePath(name);
     QFile::remove(path);
@@ -131,7 +131,7 @@ TEST(ProgramTest, ASecondCopyWithTheSameFolderLeavesThePlayerToTheFirst) {
   EXPECT_EQ(requests(), 1);
   EXPECT_EQ(first.state(), QProcess::Running);
 
-  // One that comes while the first is ending waits, and then starts.
+  // A copy that is started while the first one ends waits for that, and then opens its lobby.
   first.terminate();
   QProcess next;
   StartToLobby(next, player.Arguments());
@@ -153,7 +153,7 @@ TEST(ProgramTest, OnlyItsOwnUserCallsItToTheFront) {
   ASSERT_EQ(stat(QFile::encodeName(player.Path("data/in-use")).constData(), &file), 0);
   const auto answerTo = [&](uid_t user) {
     QByteArray answer;
-    // The system lets a single thread be somebody else.
+    // Linux can change the user of a single thread, so the test itself stays root.
     std::thread([&] {
       syscall(SYS_setresuid, user, user, user);
       QLocalSocket caller;

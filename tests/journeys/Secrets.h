@@ -8,11 +8,12 @@
 #include "support/servers/Installation.h"
 #include "support/watch/ConsoleLines.h"
 
-// Neither these secrets nor the device id may stand in what the client has said or in one of its files, but
-// for the device id in its own.
+// Fails the test if one of the secrets, or the device id, stands in the client's output or in one of its
+// files. Only the device id's own file may hold it.
 void ExpectSecretsKept(const Installation& player, const QByteArray& said, QStringList secrets);
 
-// Hears every line, and looks for the secrets of every login at the journey's end.
+// Collects the console's lines and the secrets of every login, and calls ExpectSecretsKept() with them at the
+// journey's end.
 class SecretsSeen {
  public:
   SecretsSeen(const Installation& player, const QString& password) : player_(player), secrets_{password} {}

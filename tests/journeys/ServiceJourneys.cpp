@@ -1,4 +1,5 @@
-// With one of the platform's services down, what doesn't need it goes on.
+// Tests that the client goes on while one of the platform's services is down, except for what needs that
+// service.
 
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
@@ -27,7 +28,7 @@ JOURNEY(Service, WhatFailsStaysAlone) {
   EXPECT_TRUE(opens("WebViewHost"));
 
   silence("/game-api/*");
-  // The home page asks it for everything anew.
+  // The home page sends all its requests to the silent service anew.
   lobby.BackToLobbyHomeWnd();
   AwaitWindow("LobbyHomeWnd");
   lobby.OpenDepositWnd();

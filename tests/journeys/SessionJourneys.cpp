@@ -1,4 +1,4 @@
-// A login from its beginning without a question to its end.
+// Journeys about sessions: how the client logs a player in by itself, and how a login ends.
 
 #include <QClipboard>
 #include <QGuiApplication>
@@ -117,7 +117,7 @@ JOURNEY(Session, ALineThatStaysSilentIsLeftUnlessTheDeviceHasNoNetwork) {
     Tap("DepositButton");
     AwaitWindow("DepositWnd");
     before = LobbyScene::Instance();
-    // Any other answer would show that the line is alive.
+    // Every path fails, because any reply would show the client that the line is alive.
     Break("/*", "close");
     for (int turn = 0; turn < 2; ++turn) {
       AskForBalance();

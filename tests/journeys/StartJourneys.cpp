@@ -1,4 +1,5 @@
-// From the icon to the lobby, and back on the road after everything that can fail on it.
+// Journeys from the program's start to the lobby. They let each step fail and see that the player still gets
+// there.
 
 #include "app/UIGlobal.h"
 #include "core/api/ApiPaths.h"
@@ -64,7 +65,7 @@ JOURNEY(Start, ReachesTheLobbyAndSaysWhoItIs) {
     EXPECT_TRUE(sent.contains(part.toUtf8())) << qPrintable(part) << " in " << sent.toStdString();
 }
 
-// A site's theme can't bring in another layout's skin.
+// Tests that a site's theme can't bring in a skin of another layout.
 struct OneSkinLayout : Journey {
   void ExpectSkin(VersionInfo::Layout layout, const char* theme, VersionInfo::Skin skin) {
     BuildConfigData::BuildConfig().UseLayout = layout;
@@ -122,7 +123,8 @@ JOURNEY(Start, AsksAgainForSettingsThatAreMissingOrBroken) {
   ExpectLobby();
 }
 
-// Each process draws its own order of hosts. Without a network the start stops with its first one chosen.
+// Each process uses the hosts in a random order. So the start is first stopped by a missing network, which
+// shows the host that it has chosen.
 JOURNEY(Start, PassesOverADeadFirstAssetHost) {
   Player.ChooseRoad("kx");
   Reachability::SetUnplugged(true);
@@ -211,7 +213,7 @@ JOURNEY(Start, NeedsNoDataFolder) {
   ExpectLobby();
 }
 
-// No file gets larger than that many kilobytes, as on a disk that fills up.
+// Starts where no file can grow beyond so many kilobytes, as on a disk that fills up.
 struct FullDiskJourney : testing::TestWithParam<int> {
   struct Play : Journey {
     explicit Play(rlim_t bytes) {
@@ -289,7 +291,7 @@ JOURNEY(Start, ALateLoginHoldsNoLobbyAndIsTakenOnInIt) {
 }
 
 JOURNEY(Start, RewardsThatComeLateHoldNoLobbyAndAreToldInIt) {
-  // The greetings have passed.
+  // The run of entry popups ends at once, since a reward may only come after it.
   EntryRun::PlayStep = [](EntryRun&, PlayEventType) -> Task<> { co_return; };
   const QByteArray reward = R"([{"recordId":"1","amount":5,"titles":[{"locale":"en_US","title":"Thanks"}]}])";
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetRewardInfoUrl)},

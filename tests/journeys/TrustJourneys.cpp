@@ -1,4 +1,4 @@
-// Somebody between the player and the asset hosts answers in their place.
+// Journeys in which somebody between the player and the asset hosts answers in their place.
 
 #include <QTcpServer>
 
@@ -11,7 +11,8 @@ namespace {
 
 const QStringList kHosts = {"/asset-host-1/", "/asset-host-2/", "/asset-host-3/"};
 
-// An impostor who serves what he likes, and hears of whoever believes him.
+// Forges files of the asset hosts. The forged files name an address at which this class notices every client
+// that believes them.
 struct Impostor : Journey {
   Impostor() { ear_.listen(QHostAddress::LocalHost); }
 
@@ -73,8 +74,8 @@ JOURNEY_OF(Impostor, Trust, AForgedTableCountsAsNotDelivered) {
   EXPECT_FALSE(MessageLibrary::GetTextString("GameListRecommend").contains("PIN"));
 }
 
-// Of the right size: an earlier client kept it under the name of the genuine one, or it comes from the server
-// that the offer names.
+// A wrong package can have the right size, whether it lies on the disk already or comes from the server that
+// the offer names. Only its digest tells.
 JOURNEY(Trust, AnotherPackageThanTheOfferedOneIsRemoved) {
   const QString stored = Player.Path("data/demo_99_1_0.apk");
   AtomicFile::Write(stored, "#!/bin/sh\n" + QByteArray(6 * 1024 * 1024, '#'));

@@ -1,4 +1,4 @@
-// A new version is on offer.
+// Journeys in which the platform offers a new version of the client.
 
 #include <QClipboard>
 #include <QGuiApplication>

@@ -1,4 +1,4 @@
-// What a desktop does to the window.
+// Tests that the client copes with all that a desktop does to its window.
 
 #include "engine/audio/AudioOutput.h"
 #include "journeys/Journey.h"
@@ -34,7 +34,7 @@ struct OnADesktop : Journey, AudioOutput {
     for (const int percent : {125, 100}) {
       SetDesktopScale(percent);
       Await("the scale", [&] { return Window().devicePixelRatio() * 100 == percent; });
-      // The display is too low for the whole height at 125 %.
+      // At 125 % the whole height doesn't fit on the display.
       const QSize fitting(size.width(), std::min(size.height(), 100'000 / percent));
       Await("the size", [&] { return Window().size() == fitting; });
       EXPECT_TRUE(WaitUntil([&] { return Window().contentItem()->size() == QSizeF(fitting); }));

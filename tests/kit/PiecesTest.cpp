@@ -19,7 +19,7 @@ struct PiecesTest : PlayFixture {
   Piece& Get(const QString& name) {
     return *Screen.Find<SceneObject>(name)->GetComponent<Piece>();
   }
-  // The row of the open list that says so; of equal ones the last.
+  // Taps the row with that text in the open list of choices. Of rows with equal texts it takes the last.
   void Choose(const QString& text) {
     ASSERT_TRUE(Opens(DialogManager::PopListSelectAssetsName));
     Save("kit/choice");
@@ -176,7 +176,7 @@ TEST_F(PiecesTest, TheCalendarWalksFromYearsToDaysAndKeepsItsLimits) {
   Screen.Finger.Tap(beforeTheLimit);
   Tap("ConfirmBtn");
   EXPECT_FALSE(range) << "the 11th lies before the limits";
-  // The second tap makes a range, the third takes it away.
+  // The second tap on the day makes a range of it, the third takes that away.
   Screen.Finger.Tap(lateInTheMonth);
   Screen.Finger.Tap(lateInTheMonth);
 

@@ -7,12 +7,13 @@
 #include "support/stage/Screen.h"
 #include "ui/layout/UIMoneBehaviourUtils.h"
 
-// The home page against the sandbox.
+// The fixture for tests of the home page, with data from the sandbox.
 struct HomeFixture : PlayFixture {
   static constexpr auto kGameList = "/game-api/navigation/v2/getGameList";
 
   static LobbyHomeWnd& Home() { return *Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd"); }
-  // Scrolls the page to it first, as nothing far below the view has its games.
+  // A group of recommended games. The page is scrolled to it first, as groups far below the view have no
+  // games yet.
   static GameRecommendUnit& Group(size_t index) {
     GameRecommendUnit& group = Home().LobbyGameRecommendGroup->GameRecommendUnits[index];
     if (group.ListGroup->Count() == 0)
@@ -20,7 +21,7 @@ struct HomeFixture : PlayFixture {
     return group;
   }
 
-  // Scrolls the page to it first.
+  // Scrolls the home page to the item and taps it.
   void TapOnPage(QQuickItem* item) {
     LayOutNow(Screen.Window.contentItem());
     Home().ScrollRect->ScrollTo({0, item->mapToItem(Home().ScrollRect->Content(), QPointF()).y() - 100});
@@ -34,7 +35,7 @@ struct HomeFixture : PlayFixture {
     Break(path, "body", R"({"code": "500", "message": "Try later"})");
   }
 
-  // Of all visible texts of that name inside the item.
+  // The words of all visible texts of that name inside the item.
   static QStringList TextsIn(const QQuickItem* item, const QString& name) {
     if (!item->isVisible()) return {};
     if (item->objectName() == name) return {qobject_cast<const TextItem*>(item)->Text()};

@@ -124,7 +124,7 @@ TEST_F(Library, ShowsMarkupOfTextsButNotOfValues) {
   MessageLibrary::SetTextString(&item, QStringLiteral("Key"), {{"name", "<b>&</b>"}});
   EXPECT_EQ(item.textFormat(), QQuickText::StyledText);
   EXPECT_EQ(item.text(), QStringLiteral("<b>Hi</b> &lt;\u2060b&gt;&amp;&lt;\u2060/b&gt;"));
-  // What comes from a server afterwards is plain again.
+  // A text from a server that follows is shown as plain text again.
   item.SetText(QStringLiteral("<b>"));
   EXPECT_EQ(item.textFormat(), QQuickText::PlainText);
 }
@@ -146,7 +146,7 @@ struct Downloads : Library {
     FilePathMgr::SiteTag.clear();
   }
   QByteArray PathOf(const QString& url) const { return url.mid(Server.Url().size()).toUtf8(); }
-  // A table for which a catalogue vouches while the result lives.
+  // Serves a table, and lists it in a catalogue for as long as the returned object lives.
   std::shared_ptr<void> Put(const QByteArray& path, const QByteArray& table) {
     Files[path] = {.Body = table};
     const QString digest = QCryptographicHash::hash(table, QCryptographicHash::Sha256).toHex();
@@ -170,7 +170,7 @@ TEST_F(Downloads, ReplaceTextsAndColours) {
   Await(Texts.DownloadTextColorDataAsync());
   EXPECT_EQ(MessageLibrary::GetSystemColor(QStringLiteral("a01")), QStringLiteral("#112233"));
 
-  // A download that fails leaves what was there.
+  // After a failed download the former texts and colours stay.
   const TestServer::Answer failures[] = {
       {.Status = 404}, {.Body = "<html>"}, {.Body = QByteArray(colourTable).replace("#11", "#99")}};
   for (const auto& failure : failures) {

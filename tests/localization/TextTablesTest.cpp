@@ -10,7 +10,7 @@
 
 namespace {
 
-// Every text of the client: its key, and the text in each language by code.
+// All texts of the client, each with its key and its translations by language code.
 std::vector<QJsonObject> ReadTexts() {
   std::vector<QJsonObject> texts;
   QDirIterator tables(qEnvironmentVariable("SOURCE_DIR") + "/assets/texts", {"*.json"}, QDir::Files,
@@ -49,7 +49,8 @@ TEST(TextTablesTest, WordsAgreeWithTheirCountAndAddressThePlayerPolitely) {
   }
 }
 
-// With a dot or a moon above, with a dot below or without: either is read, but not both side by side.
+// Some Hindi words can be written with a dot or a moon above, or with a dot below or without. All are right,
+// but the client must keep to one spelling of each word.
 TEST(TextTablesTest, AHindiWordHasOneSpelling) {
   static const QRegularExpression kWord("[\u0900-\u0963\u0970-\u097F]+");
   QHash<QString, QString> spellings;

@@ -18,7 +18,8 @@ QByteArray Texts(const QByteArray& key, const QByteArray& thai = "ก") {
 
 constexpr auto kConfig = "built_in/BuildConfigData.json";
 
-// This repository's own, whatever it has chosen, with another text in the place of one.
+// The repository's own configuration with a fixed skin, layout and language, in which one text is replaced by
+// another.
 QByteArray Config(const QByteArray& before, const QByteArray& after) {
   auto config = Json::Read<JsonValue>(AtomicFile::Read(SourcePath(QString("assets/") + kConfig)).value());
   config.Set("UseSkin", "Skin_FluorescentBlack");
@@ -27,7 +28,7 @@ QByteArray Config(const QByteArray& before, const QByteArray& after) {
   return Json::Write(config).replace(before, after);
 }
 
-// Every file of the hosts' tree with its content.
+// All files that the packer has written for the asset hosts, with their content.
 QMap<QString, QByteArray> Hosted(const PackedSource& source) {
   const QDir root(source.Build() + "/assets/Android/1.2.0");
   QMap<QString, QByteArray> files;
@@ -119,7 +120,7 @@ TEST(PackerTest, TheSecretHalfOfTheKeyStaysBehind) {
 
 TEST(PackerTest, SignsAFileOfTheOperatorAndTouchesNothingElse) {
   const PackedSource source;
-  const QDir site(source.Path("../Sites/MervoxAssets"));  // what the folders above are called doesn't matter
+  const QDir site(source.Path("../Sites/MervoxAssets"));  // a "Sites" further up in the path doesn't count
   const QString settings = site.filePath("Sites/7/SiteSetting.json");
   AtomicFile::Write(settings, "{}");
   EXPECT_THAT(source.Sign(settings).toStdString(), testing::HasSubstr("there is no signing key"));
@@ -144,7 +145,7 @@ TEST(PackerTest, SignsAFileOfTheOperatorAndTouchesNothingElse) {
   EXPECT_TRUE(QFile::exists(ofAnother));
   EXPECT_THAT(source.Sign(ofAnother).toStdString(), testing::HasSubstr("is neither"));
 
-  // Also when this machine's clock has been put back.
+  // The new signature must be later than the last one, even if the machine's clock has been put back.
   AtomicFile::Write(settings + ".sig", "9000000000000 x");
   ASSERT_EQ(source.Sign(settings), "");
   EXPECT_EQ(signature("Sites/7/SiteSetting.json")[0], "9000000000001");

@@ -7,7 +7,7 @@
 #include "support/Wait.h"
 #include "support/servers/SandboxProcess.h"
 
-// The client's own services read what the sandbox answers.
+// Tests that the client's services can read the sandbox's replies.
 TEST(ClientServicesTest, ReadTheSandbox) {
   SandboxProcess sandbox;
   Globals::ApiSettings().SetBaseURL(sandbox.Url());

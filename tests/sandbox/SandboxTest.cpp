@@ -126,7 +126,7 @@ TEST_F(SandboxTest, CaptchaIsSolvedByTheRightAnswerOnce) {
   const auto check = [&](const JsonValue& answer) {
     return Ask("POST", "/player-api/captcha/check", Json::Write(answer)).Json();
   };
-  // Dragged at half the size of the picture, as a phone shows it.
+  // A client's drag across the captcha, which a phone shows at half its size.
   const auto drag = [&](const QString& id, int64_t x) {
     const auto point = [](int64_t at, int time, const char* type) {
       return Object({{"x", at}, {"y", 0}, {"t", time}, {"type", type}});
@@ -187,7 +187,7 @@ TEST_F(SandboxTest, RefusesABetOnAnUnknownKindOfGame) {
   EXPECT_EQ(Ask("POST", "/__sandbox/bet", R"({"stake": 10, "kind": "live"})").Status, 200);
 }
 
-// Each case switches something off, and names what must then neither be promised nor paid.
+// Each case switches something off at the site, and looks for a promise or payment that must then be missing.
 TEST_F(SandboxTest, NeitherPromisesNorPaysWhatTheSiteHasSwitchedOff) {
   const JsonValue demo = Object({{"username", "9000000001"}});
   const auto does = [&](const QString& control, std::vector<JsonValue::Member> order) {
@@ -333,7 +333,8 @@ TEST_F(SandboxTest, OffersVersionsAndServesSiteFilesOnEveryAssetHost) {
   EXPECT_EQ(Ask("GET", "/asset-host-2/%2e%2e/bin/sandbox").Status, 404);
 }
 
-// A client that calls a line over TLS gets links that a web page can be opened by, in its player's language.
+// A client may call the platform over TLS with a certificate that no browser trusts. So links to web pages
+// lead to plain HTTP. The pages speak the player's language.
 TEST_F(SandboxTest, PagesOpenFromEveryLineAndSpeakThePlayersLanguage) {
   const QByteArray session =
       sandbox_->Control("POST", "session", Object({{"username", "9000000001"}}))["sid"].ToText().toLatin1();

@@ -18,7 +18,8 @@ QStringList FiguresIn(const QString& text) {
 
 }  // namespace
 
-// The client writes every amount as the site's currency does, whatever the language.
+// Figures in translated texts must look like the client's amounts, which it writes in the same way in every
+// language.
 TEST(TranslationsTest, WriteFiguresAsTheAmountsBesideThem) {
   QFile file(SourcePath("sandbox/server/translations.json"));
   ASSERT_TRUE(file.open(QFile::ReadOnly));

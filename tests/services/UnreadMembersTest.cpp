@@ -32,9 +32,9 @@ TEST(UnreadMembers, ANullInOneDoesNotLoseTheReply) {
   EXPECT_TRUE(TakesNullFor<PlayerPopUpConfigData>("carouselInterval"));
   EXPECT_TRUE(TakesNullFor<JackpotLotteryPool>("hasParticipateAmountLimit"));
   EXPECT_TRUE(TakesNullFor<JackpotExchangeScheduleData>("hasDisplayed"));
-  // The lobby's switches of all activities come in one reply.
+  // One reply brings the switches of all activities, and a null in one of them must not lose the others.
   EXPECT_TRUE(TakesNullFor<RedeemCodeStatus>("status"));
   EXPECT_TRUE(TakesNullFor<IsShowGuestLoginData>("guest"));
-  // A limit that is unknown must not read as none.
+  // A null must not be taken for "no limit", so this member is refused.
   EXPECT_FALSE(TakesNullFor<JackpotLotteryPool>("hasDrawLimit"));
 }

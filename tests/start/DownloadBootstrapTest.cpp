@@ -66,7 +66,7 @@ class DownloadBootstrapTest : public testing::Test {
   }
   void Confirm() const { stage.Find<ButtonItem>("ComfirmBtn")->Clicked.Raise(); }
 
-  QStringList states;  // the last line of each state that the bar showed
+  QStringList states;  // the last text of each state that the progress bar has shown
   Stage stage;
   AssetHosts hosts;
   LoadingProgressBar* bar =

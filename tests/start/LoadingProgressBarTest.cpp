@@ -12,7 +12,7 @@ class LoadingProgressBarTest : public testing::Test {
   LoadingProgressBarTest() { Clock::Instance().SetManual(UtcTime()); }
   ~LoadingProgressBarTest() override { Clock::Instance().SetReal(); }
 
-  // What the percentage shows after each of so many frames.
+  // Lets frames pass and returns the percentage that shows after each.
   std::string Frames(int count) {
     QStringList shown;
     for (int frame = 0; frame < count; ++frame) {

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Logos are told apart by their width.
+// The file of a sample logo. The tests tell logos apart by their width.
 QByteArray Png(int width) {
   QImage picture(width, 2, QImage::Format_RGB32);
   picture.fill(Qt::red);

@@ -83,7 +83,8 @@ TEST_F(ServerSetupTest, TheQALineComesSignedFromTheAssetHostElseFromASearch) {
   APIService::CommonRequestHeader().Clear();
 }
 
-// An earlier client remembered it from domains that nobody had signed.
+// The client may remember a line to which only forged domains have led, from a time when domains weren't
+// signed.
 TEST_F(ServerSetupTest, ALineThatForgedDomainsLedToIsNotAskedAgain) {
   LineDetectionDataKX& remembered = LineDetectionDataKX::Instance();
   remembered.SetCacheKey("7");

@@ -7,7 +7,7 @@ namespace {
 using namespace std::chrono;
 
 struct UpdateTest : DialogFixture {
-  // Noon on the device's wall clock.
+  // It is noon by the device's clock.
   UpdateTest() { Clock::Instance().SetManual(sys_days(2030y / 1 / 1) + 10h, 2h); }
   ~UpdateTest() override { Clock::Instance().SetReal(); }
 

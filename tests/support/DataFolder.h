@@ -7,7 +7,8 @@
 #include "engine/storage/Preferences.h"
 #include "engine/storage/SecretStore.h"
 
-// An empty data folder for as long as it lives, with secrets in memory only. The preferences follow it.
+// Gives the client an empty data folder while this object lives, with new preferences in it. Secrets are kept
+// in memory only.
 class DataFolder {
  public:
   DataFolder() {

@@ -1,6 +1,6 @@
 #pragma once
 
-// Tests and benchmarks meet a lobby without entry popups, except while an EntryPopupsOn lives.
+// Keeps entry popups out of the lobby in tests and benchmarks, except while an EntryPopupsOn lives.
 
 #include "app/UIGlobal.h"
 #include "shell/entry/EntryRun.h"
@@ -8,7 +8,7 @@
 
 namespace EntryPopups {
 
-// Ends a run before its first popup, and only lets the held pushes go.
+// Plays the whole run of entry popups without showing any. Pushes that were held back for it are released.
 inline Task<> Skip(EntryRun& run, PlayEventType) {
   run.Stop();
   for (int step = 0; step < static_cast<int>(PlayEventType::End); ++step)

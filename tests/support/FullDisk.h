@@ -1,6 +1,6 @@
 #pragma once
 
-// While this lives, no file gets longer than that, as on a disk that is full.
+// While a FullDisk lives, no file can grow beyond so many bytes, as on a disk that is full.
 
 #include <sys/resource.h>
 

@@ -4,11 +4,12 @@
 #include "engine/scene/FingerTime.h"
 #include "support/Wait.h"
 
-// The clock runs ten times as fast while this lives: a player's patience with a silent server ends soon.
+// Makes the clock run ten times as fast while this object lives, so that time-outs for a silent server end
+// soon.
 class QuickTime {
  public:
   QuickTime() {
-    // Taps are judged by a time that doesn't jump back with the clock.
+    // Taps are judged by a time of their own, since the clock jumps back at the end.
     FingerTime::Pass(0);
     Clock::Instance().SetManual(Clock::Instance().Now());
   }
@@ -16,7 +17,7 @@ class QuickTime {
   QuickTime(const QuickTime&) = delete;
   QuickTime& operator=(const QuickTime&) = delete;
 
-  // The clock's seconds until the condition holds, 60 at most.
+  // Lets time pass until the condition holds, and returns the seconds that it took by the clock, 60 at most.
   template <class Condition>
   double SecondsUntil(Condition condition) const {
     constexpr double kLimit = 60;

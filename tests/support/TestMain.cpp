@@ -12,7 +12,7 @@
 
 namespace {
 
-// Keeps this program and those it starts out of the user's folders and key ring.
+// Keeps the test program, and those that it starts, out of the user's folders and key ring.
 void MoveInto(const QString& home) {
   for (const char* name : {"HOME", "XDG_RUNTIME_DIR"}) qputenv(name, QFile::encodeName(home));
   for (const char* name : {"XDG_CACHE_HOME", "XDG_CONFIG_HOME", "XDG_DATA_HOME", "PULSE_SERVER"})
@@ -20,7 +20,8 @@ void MoveInto(const QString& home) {
   qputenv("DBUS_SESSION_BUS_ADDRESS", "disabled:");
 }
 
-// A crash that comes once in many runs must tell where; addr2line turns the offsets into names.
+// Prints the stack of a crash, because some crashes come only once in many runs. addr2line turns its offsets
+// into names.
 void PrintStackOnCrash() {
 #if !__has_feature(address_sanitizer)
   std::signal(SIGSEGV, [](int number) {
@@ -39,7 +40,7 @@ int main(int argc, char** argv) {
   PrintStackOnCrash();
   const QTemporaryDir home;
   MoveInto(home.path());
-  Console::SetListener(nullptr);  // Qt's messages take the road they take in the client
+  Console::SetListener(nullptr);  // routes Qt's messages to the console, as the client does
   EntryPopups::SwitchOff();
   Application::PrepareProcess();
   QGuiApplication application(argc, argv);

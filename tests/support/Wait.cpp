@@ -6,7 +6,7 @@
 
 void TurnEventLoop() {
   constexpr int kRestMilliseconds = 2;
-  // A test that drives the clock by hand steps it between the turns, so nothing would end the rest.
+  // A test that drives the clock by hand moves it between the turns. Then no timer would end this wait.
   if (!Clock::Instance().IsManual()) {
     QTimer alarm;
     alarm.setTimerType(Qt::PreciseTimer);

@@ -6,7 +6,7 @@
 
 #include "engine/Task.h"
 
-// Handles what is due; when nothing is, it waits a moment without using the processor.
+// Handles all waiting events. If there are none, it waits for a moment without using the processor.
 void TurnEventLoop();
 
 // Runs the event loop until the condition holds. False when it doesn't within the limit.

@@ -1,4 +1,4 @@
-// Every skin once, in a layout that may wear it: the home page, a window and a popup.
+// Pictures of every skin in a layout that may have it: of the home page, a window and a popup.
 
 #include "core/common/BuildConfigData.h"
 #include "support/stage/Screen.h"
@@ -13,7 +13,8 @@ struct Dressed : SweepStage, testing::WithParamInterface<EnumText<VersionInfo::S
   const VersionInfo::Skin Worn = GetParam().Value;
   const int Turn = static_cast<int>(Worn);
 
-  // The first layout's skins are the build's choice in Layout_Normal too.
+  // The layout that shows the skin. Layout_Normal can have the skins of Layout_Mode1, too, so it gets half of
+  // them.
   Layout Wearer() const {
     const Layout own = BuildConfigData::LayoutOf(Worn);
     return own == Layout::Layout_Mode1 && Turn % 2 == 0 ? Layout::Layout_Normal : own;

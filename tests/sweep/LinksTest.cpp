@@ -1,4 +1,4 @@
-// No link of the home page is dead, whatever the operator has put behind it.
+// Tests that no link of the home page is dead, even where an operator has filled in its target carelessly.
 
 #include <QScopeGuard>
 
@@ -10,8 +10,8 @@
 namespace Sweep {
 namespace {
 
-// Those that lead away from the page: banners, shortcuts, games, their groups, and the site's pages
-// elsewhere.
+// The buttons that lead away from the home page: banners, shortcuts, games and their groups, and links to
+// other sites.
 const QStringList kLinks{"CategoryButton", "LinkButton", "ShortcutButton",
                          "TriggerZone",    "UnitBtn",    "UnitButton"};
 constexpr int kMostOfAKind = 5;

@@ -14,7 +14,7 @@ namespace {
 constexpr int kQuietMilliseconds = 150;
 constexpr int kMostStepsBack = 8;
 
-// Choices that lead out of the screen, and those that show nothing new.
+// Items with a selection that are no tabs: choosing one leaves the screen or shows nothing new.
 const QStringList kNoTabs = {
     "AmountOptionUnit",           "CalendarChoice", "ChooseDepositMoneyItem", "EditAvatarUnit",
     "HorizontalActivityMenuUnit", "LanguageUnit",   "PopListSelectUnit"};
@@ -28,7 +28,8 @@ QQuickItem* FindShown(QQuickItem* root, const std::function<bool(const QQuickIte
   return nullptr;
 }
 
-// Of things among which one is selected, the button of the first that `seen` doesn't name yet.
+// The button of the next tab that `seen` doesn't name yet. Any item of which one among several is selected is
+// a tab.
 ButtonItem* NextTab(QQuickItem* root, QStringList& seen) {
   if (!root || !root->isVisible() || kNoTabs.contains(root->property("component").toString())) return nullptr;
   const QVariant selected = root->property("selected");
@@ -123,11 +124,11 @@ bool SweepStage::Rests() {
 testing::AssertionResult SweepStage::LeadsHome(const QString& exit) {
   for (int step = 0; step < kMostStepsBack; ++step) {
     if (!Rests()) return testing::AssertionFailure() << "the overlay or a request stays";
-    // It goes by itself.
+    // This popup closes by itself.
     WaitUntil([] { return !Dialogs().CheckOpenDialogWnd(DialogManager::PopBetRewardAssetsName); });
     DeclineReload();
     if (WayHome::IsThere(Screen.Window)) return testing::AssertionSuccess();
-    // A button may still be on its way in.
+    // The button that leads back may still be sliding in.
     if (!WaitUntil([&] { return WayHome::IsThere(Screen.Window) || WayHome::TapBack(Screen.Window, exit); }))
       break;
   }
@@ -135,8 +136,8 @@ testing::AssertionResult SweepStage::LeadsHome(const QString& exit) {
                                      << " under " << Dialogs().DialogBoxCount() << " popups";
 }
 
-// The prompt of a lost connection only offers to start anew, and so does the error page above the home page.
-// What lies under them must hold by itself.
+// Closes the prompt of a lost connection, and the error page above the home page. A player could only reload
+// there, but the screens below must work without that.
 void SweepStage::DeclineReload() {
   if (Lobby().IsCurrentWnd("LobbyHomeWnd") && Dialogs().DialogBoxCount() == 0)
     Dialogs().CloseHttpErrorStatusWnd();

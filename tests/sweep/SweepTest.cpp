@@ -26,7 +26,8 @@ struct View {
   }
 };
 
-// Spreads what the short sweep leaves out over the rows, the same way in every run.
+// A number that differs from row to row but not from run to run. By it the short sweep chooses what each row
+// leaves out.
 size_t TurnOf(const QString& name) {
   return qChecksum(name.toUtf8());
 }
@@ -77,7 +78,8 @@ struct Swept : SweepStage, testing::WithParamInterface<Sweep::Screen> {
     return testing::AssertionSuccess();
   }
 
-  // The look sees each tab in turn. A row for one state of a screen stays in that.
+  // Taps the screen's tabs one after the other, and calls `look` for each. A row for one state of a screen
+  // stays in that state.
   void VisitTabs(const std::function<void(int tab)>& look = {}) {
     if (Row.Name != Row.Key()) return;
     QStringList seen;
@@ -152,7 +154,7 @@ TEST_P(Swept, LeadsBack) {
   const qsizetype ofTheFirstTab = Requests.Paths.size();
   ASSERT_NO_FATAL_FAILURE(VisitTabs());
   const QStringList paths = Requests.Paths;
-  // The second request is dropped or opens the window anew; only a reward is shown twice.
+  // Opening a screen twice must not show it twice, so its close action runs once.
   const auto closesAgain = std::make_shared<int>(0);
   if (sound.Taps.isEmpty()) sound.Open([closesAgain] { ++*closesAgain; });
   ASSERT_TRUE(LeadsHome(sound.Exit));
@@ -171,7 +173,7 @@ TEST_P(Swept, LeadsBack) {
   }
 }
 
-// As it is where the replies have holes and the texts are typed as they come.
+// Shows each screen with the untidy data of operators who leave out members and type texts carelessly.
 TEST_P(Swept, ReadsWellOnAnUntidySite) {
   Sandbox.Control("PUT", "untidy", JsonValue::Object({{"on", true}}));
   SandboxSite::ChangeSite({});

@@ -6,7 +6,7 @@
 
 inline const QString kPayPath = "/fund-api/deposit/pay.html";
 
-// The deposit window of the demonstration account.
+// The fixture for tests of the deposit window, which opens for the demonstration account.
 struct DepositFixture : MoneyFixture {
   void Open(const Decimal& amount = -1, const Ref<ReliefRechargeResult>& relief = nullptr) {
     if (!PlayerInformation::Instance().IsLogin()) LogIn();
@@ -24,7 +24,7 @@ struct DepositFixture : MoneyFixture {
     Press(name);
     AwaitPhase("ready");
   }
-  // For the server, too.
+  // Moves the clocks of the client and the sandbox ahead by so many days.
   QuickTime AfterDays(int days) {
     Sandbox.Control("POST", "day", JsonValue::Object({{"days", days}}));
     Clock::Instance().SetManual(Clock::Instance().Now() + std::chrono::days(days));

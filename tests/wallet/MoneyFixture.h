@@ -10,7 +10,8 @@
 #include "wallet/payment/LastOrder.h"
 #include "wallet/withdraw/LastWithdrawal.h"
 
-// For the deposit and withdrawal screens, with a stand-in for the system browser.
+// The fixture for tests of the deposit and withdrawal screens. It notes the pages that would open in the
+// system's browser.
 struct MoneyFixture : PlayFixture {
   MoneyFixture() {
     LastOrder::Instance().Forget();
@@ -22,7 +23,7 @@ struct MoneyFixture : PlayFixture {
   }
   ~MoneyFixture() override { OutsideAddress::SetLauncher({}); }
 
-  // Scrolls to it first.
+  // Scrolls to the item of that name and taps it.
   void Press(const QString& name) {
     ASSERT_TRUE(WaitUntil([&] { return Screen.Find(name); })) << name.toStdString();
     LayOutNow(Screen.Window.contentItem());
@@ -47,7 +48,7 @@ struct MoneyFixture : PlayFixture {
     ASSERT_TRUE(Closes("PopListSelect"));
   }
 
-  // Until all that a tap has led to is there.
+  // Waits until everything that a tap has set off is done.
   void Settle() {
     ASSERT_TRUE(WaitUntil([&] { return !UILoading::Current()->IsShow() && Requests.IsQuietFor(100); }));
   }
@@ -56,7 +57,7 @@ struct MoneyFixture : PlayFixture {
     Await(AccountService::GuestRegister({}, {}));
     LogIn(AccountService::GuestName());
   }
-  // In the popup that has just been asked for.
+  // Fills in and sends the form that makes the guest a member. Its popup must be opening already.
   void UpgradeGuest() {
     ASSERT_TRUE(
         WaitUntil([&] { return Screen.Find("PopGuestUpGrade") && Screen.Find("Panel")->scale() == 1; }));
@@ -69,7 +70,8 @@ struct MoneyFixture : PlayFixture {
     ASSERT_TRUE(Closes(DialogManager::PopLoginAndRegisterAssetsName));
   }
 
-  // Everything that only decorates a deposit or a withdrawal.
+  // Makes the activities' requests hang. They only add to deposits and withdrawals, and must not hold them
+  // up.
   void SilenceActivities() {
     Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/*"}, {"delay", 60'000}}));
   }

@@ -11,7 +11,7 @@
 
 namespace {
 
-// Each login that follows ends the popup.
+// The fixture for writes of the login popup, which closes with the login that follows them.
 struct LoginWrites : LoginFixture {
   void FillIn(const QString& phone) {
     Type("MailPhoneField", phone);
@@ -61,7 +61,7 @@ TEST_F(LoginWrites, ThirdpartyLogin) {
   GoogleSignInManager::Instance() = {};
 }
 
-// It logs in then, and so finds out.
+// The client finds out whether the registration was made by logging in with it.
 TEST_F(LoginWrites, Register) {
   Open(LoginOperation::Register, "PopRegister");
   FillIn("9111111111");
@@ -114,7 +114,7 @@ TEST_F(LoginWrites, ResetPasswordForMailUrl) {
   });
 }
 
-// It is used up, and the next one is another.
+// The lost check has used the captcha up, so the player gets another one.
 TEST_F(LoginWrites, CheckCaptchaUrl) {
   AskForCaptchas();
   OpenLogin();
@@ -136,7 +136,7 @@ TEST_F(AccountWrites, Logout) {
   EXPECT_TRUE(Appears("PlayerNoLogin"));
 }
 
-// One place sends them all.
+// One place in the client sends all these codes, so one of them is tested.
 TEST_P(AccountWrites, VerificationCodes) {
   for (const QString path :
        {ApiPaths::SendSecurityCenterVerifyCode, ApiPaths::SendSmsVerifyCode,

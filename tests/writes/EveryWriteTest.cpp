@@ -1,5 +1,5 @@
-// Finds the writes in the services' sources: the operations that mark their call `Once()`, themselves or
-// through a helper that takes the path.
+// Tests that each write of the services has a test of a lost reply. Writes are found in the sources: they
+// mark their call `Once()`, themselves or through a helper that takes the path.
 
 #include <gtest/gtest.h>
 
@@ -39,7 +39,7 @@ QSet<QString> WritesOf(const QString& source) {
   return writes;
 }
 
-// No screen sends these.
+// Writes that no screen sends.
 const QSet<QString> kUnused = {"SaveNickname", "SubmitDeposit", "SubmitPixWithdraw", "RewardCancelUrl",
                                "PostThirdPartyWalletToRecover"};
 

@@ -13,7 +13,7 @@ using HomeWrites = HomeFixture;
 using GameWrites = GameFixture;
 using MessageWrites = PlayFixture;
 
-// What a registration brings along: the player asks for none of it.
+// The fixture for writes that the client sends after a registration, without an order of the player.
 struct WelcomeWrites : LoginFixture {
   void LoseDuringRegistration(const QString& path) {
     Open(LoginOperation::Register, "PopRegister");

@@ -23,7 +23,7 @@ void ForEachShown(const QQuickItem* item, const std::function<void(Item&)>& visi
   }
 }
 
-// What comes to be read, also for a moment.
+// Collects the texts that have newly shown on the screen, even for a moment.
 class Reader {
  public:
   explicit Reader(const QQuickItem* page) : page_(page) {
@@ -36,7 +36,7 @@ class Reader {
       if (!words.isEmpty() && !known_.contains(words)) read_ << words;
     });
   }
-  // The first that fits.
+  // A collected text that fits the pattern, or nothing.
   QString Find(const QRegularExpression& pattern) const {
     const auto found =
         std::ranges::find_if(read_, [&](const QString& text) { return text.contains(pattern); });
@@ -57,7 +57,8 @@ std::map<QPointer<TextFieldItem>, QString> TypedTexts(const QQuickItem* page) {
   return typed;
 }
 
-// Of a player who doesn't pause, whatever comes up under his finger.
+// Taps the same place twenty times in haste, whatever comes up there, and expects that each write is sent
+// only once.
 void TapTwentyTimes(PlayFixture& player, const LostAnswer& write, const QByteArray& taps,
                     const std::function<void()>& send) {
   constexpr int kHasteMilliseconds = 450;
@@ -74,7 +75,7 @@ void TapTwentyTimes(PlayFixture& player, const LostAnswer& write, const QByteArr
       });
   send();
   for (int tap = 1; tap < 20; ++tap) {
-    // A quick server has answered by then.
+    // Leaves a quick server the time to reply.
     WaitUntil([&] { return player.Requests.IsQuietFor(20); }, 60);
     player.Screen.Finger.TapAfter(kHasteMilliseconds);
   }
@@ -86,7 +87,7 @@ void TapTwentyTimes(PlayFixture& player, const LostAnswer& write, const QByteArr
   PlayFixture::Dialogs().ClearAllPopupDialog();
 }
 
-// Whether the player could tap it again, be it shown by another object.
+// Whether the player could tap a button of that name again, even if another object shows it.
 bool LivesOn(const QQuickItem* page, size_t name) {
   bool lives = false;
   ForEachShown<ButtonItem>(
@@ -94,8 +95,8 @@ bool LivesOn(const QQuickItem* page, size_t name) {
   return lives;
 }
 
-// All that follows on the write fails: that takes no screen, and leaves no figure of before beside a live
-// button.
+// Lets every request after the write fail. That must bring up no error page, and a button may not work on
+// beside figures that are out of date.
 void LoseTheLine(PlayFixture& player, const LostAnswer& write, const QByteArray& ending,
                  const std::function<void()>& send) {
   const QQuickItem* const page = player.Screen.Window.contentItem();
@@ -142,7 +143,7 @@ void LoseTheLine(PlayFixture& player, const LostAnswer& write, const QByteArray&
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send) {
   constexpr int kQuietMilliseconds = 500;
   const QQuickItem* const page = player.Screen.Window.contentItem();
-  // An earlier toast would be taken for this write's.
+  // Earlier toasts must have gone, or they would be taken for the answer to this write.
   ASSERT_TRUE(WaitUntil([&] {
     return player.Requests.IsQuietFor(100) && !UILoading::Current()->IsShow() &&
            !player.Screen.Find("ToastText");

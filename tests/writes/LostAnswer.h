@@ -13,31 +13,31 @@
 #include "support/fixtures/PlayFixture.h"
 
 struct LostAnswer {
-  // What a screen says that can't know the outcome: it then keeps what was typed.
+  // A pattern of what a screen says if it can't know the outcome. Such a screen keeps what was typed.
   static constexpr auto kUnknown = "couldn't confirm|No answer came|may have";
 
-  // For a screen that finds out if it can.
+  // The pattern for a screen that finds the outcome out if it can, and otherwise says that it is unknown.
   static QString OrUnknown(const QString& words) { return words + '|' + kUnknown; }
 
   QString Path;
-  // What must be read anew.
+  // The paths that must be requested anew after the write.
   QStringList Reloads;
-  // A pattern of the words that the player comes to read: others for a screen that finds out, none for what
-  // he didn't ask for.
+  // A pattern of the words that the player must get to read. A screen that finds the outcome out has words of
+  // its own. It is empty for a write that the player hasn't ordered.
   QString Says = kUnknown;
-  // Harmless to repeat, so that "try again" is sound advice.
+  // True if the write may be repeated, so that the screen may say "try again".
   bool MayBeRepeated = false;
-  // Other rewards wait beside it, and come up under a hasty finger.
+  // True if other rewards wait beside this one, which come up under a hasty finger and are claimed, too.
   bool HasBrothers = false;
-  // Whether its button may live on where nothing can be read anew: that of a deposit after one that was
-  // placed, and that of a form without figures always.
+  // Whether the write's button may go on working when nothing can be loaded anew. A deposit's may after an
+  // order that was placed, that of a form without figures always.
   enum class Button { Dies, LivesWhenDone, Lives } After = Button::Dies;
 };
 
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send);
 
-// For the TEST_Ps, whose fixtures have Taps: they run once as above, then with a line that goes when the
-// write has arrived, so that nothing can be read anew, and then with a hasty player.
+// The ways in which tests with a fixture of Taps run: as above, then with a line that breaks when the write
+// has arrived, so that nothing can be loaded anew, and then with a hasty player.
 //
 //   struct MoneyWrites : DepositFixture, Taps {};
 //   INSTANTIATE_TEST_SUITE_P(Taps, MoneyWrites, kTaps);

@@ -118,7 +118,7 @@ TEST_P(JackpotWrites, ReceiveJackpotReward) {
   OpenJackpot();
   ScrollAndTap("RightButton");
   ASSERT_TRUE(Reads("GameTitleText", TextOf("JackpotRankYesterday")));
-  // Its template hides the button.
+  // The template hides this button, so it is clicked from the code.
   const auto& sheet = *Screen.Find<SceneObject>("JackpotRankSheet")->GetComponent<JackpotRankSheet>();
   LoseAnswer(*this,
              {ApiPaths::ReceiveJackpotReward, {ApiPaths::GetJackpotYesterdayRank, ApiPaths::GetAmountInfo}},

@@ -2,14 +2,14 @@ import QtQuick
 import Scene
 import Ui
 
-// The head of a window that has no figure of its own to show: what it is for, in words and a picture.
+// The head of a window without a figure to show. It tells in words and a picture what the window is for.
 HeroCard {
     id: banner
     property alias art: art.name
     property alias headingKey: heading.textKey
     property alias headingName: heading.objectName
     property alias hintKey: hint.textKey
-    // For a short form on a high screen: the picture stands above the words.
+    // True if the picture stands above the words, as suits a short form on a high screen.
     property bool tall: false
     readonly property int alignment: tall ? Text.AlignHCenter : Text.AlignLeft
 

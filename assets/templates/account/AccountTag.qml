@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A golden tag; nothing without a text.
+// A golden tag. It shows nothing while it has no text.
 Rectangle {
     id: tag
     property alias text: label.text

@@ -11,7 +11,7 @@ PopupFrame {
     component Page: SceneObject {
         id: page
         property bool locked: false
-        // In the server's pixels.
+        // The size of the captcha's picture, in the server's pixels.
         property size backgroundSize: Qt.size(600, 360)
         readonly property real pixel: width / backgroundSize.width
         readonly property real pictureHeight: backgroundSize.height * pixel

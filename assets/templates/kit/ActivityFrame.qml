@@ -52,7 +52,7 @@ WindowFrame {
             visible: frame.phase === "ready"
             spacing: Style.gap
         },
-        // Under the overlay's own, where the player waits.
+        // Stands exactly under the spinner of the loading overlay, so that nothing jumps when that goes.
         Spinner { anchors { centerIn: parent; verticalCenterOffset: -Style.barHeight / 2 } visible: frame.phase === "loading"; size: 44 },
         LoadFailure { anchors.fill: parent; visible: frame.phase === "failed"; textKey: "WebPageFailedTitle" }
     ]

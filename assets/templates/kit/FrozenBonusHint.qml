@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Where a bonus went that must be unlocked first, with the way to how.
+// Says that a frozen bonus lies in the bonus wallet. A tap explains how to unlock it.
 ButtonItem {
     property bool unlocksByCoins: false
 

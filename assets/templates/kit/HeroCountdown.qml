@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A CountdownTag for the rich card.
+// A CountdownTag in the colours of the rich card.
 CountdownTag {
     color: Skin.onHero
     sign: Skin.gold

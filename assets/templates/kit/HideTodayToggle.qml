@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// "Don't show again today". In C++ it is a Part<HideTodayToggle>.
+// The toggle "Don't show again today". In C++ it is a Part<HideTodayToggle>.
 SceneObject {
     objectName: "NotShowToggle"
     property alias checked: button.checked

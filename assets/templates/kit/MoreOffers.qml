@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The site's activities, at the end of one.
+// The strip at the end of an activity's page that leads to the site's other activities.
 Column {
     width: parent.width
     visible: menu.count > 1

@@ -2,19 +2,21 @@ import QtQuick
 import Scene
 import Ui
 
-// What lies in one place. The only one stands large in the middle; one of several lies on a plate of its own.
+// The amounts of a reward that lie in one place, such as the balance. The only place stands large in the
+// middle; one of several has a plate of its own.
 SceneObject {
     id: unit
     component: "MultipleAwardUnit"
     property bool only: false
     property bool frozen: false
     property bool unlocksByCoins: false
-    // The amounts that make it up, if there are several: {name, amount}.
+    // The single amounts, if there are several: {name, amount}.
     property var parts: []
     readonly property int align: only ? Text.AlignHCenter : Text.AlignLeft
     readonly property int inset: only ? 0 : 12
     readonly property real buttonWidth: Math.max(76, Math.min(130, check.textWidth + 24))
-    // What needs no explanation has its button beside it, if that leaves the words their room.
+    // True if the button stands beside the words, which need enough room for that and no explanation below
+    // them.
     readonly property bool beside: check.visible && !frozen && width - lines.x - inset - Style.gap - buttonWidth >= 140
     readonly property real side: beside ? buttonWidth + Style.gap : 0
     readonly property real below: check.visible && !beside ? check.height + Style.gap : 0

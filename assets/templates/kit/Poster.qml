@@ -10,7 +10,8 @@ Item {
     property alias coverName: cover.objectName
     default property alias blocks: own.data
 
-    // While another window covers the page nothing in it is visible, and it must keep its height.
+    // Doesn't ask whether the picture is visible: while another window covers the page it isn't, but the page
+    // must keep its height.
     readonly property bool hasCover: showsCover && cover.status !== PictureSlot.Failed
     readonly property bool isFramed: hero !== null && hero.visible
     readonly property int inset: isFramed ? 6 : 0

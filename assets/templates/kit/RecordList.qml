@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The templates of its rows lie in it.
+// A list of records with their totals. The templates of its rows lie in it.
 SceneObject {
     id: records
     component: "RecordList"

@@ -9,7 +9,7 @@ SceneObject {
     property bool celebrates: true
     property bool bursts: celebrates
     default property alias content: body.data
-    // What is left for a list, beside a row of buttons.
+    // The height that is left for a list above a row of buttons.
     readonly property real listRoom: safe.height - 2 * Style.margin - body.y - Style.touch - Style.pad - Style.margin
 
     anchors.fill: parent
@@ -21,7 +21,7 @@ SceneObject {
         NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
     }
     SafeArea { id: safe }
-    // From behind the card, past every figure.
+    // The burst comes from behind the card, so that it covers no figure.
     Burst { x: popup.width / 2; y: card.y + card.height / 3; visible: popup.bursts; reach: 300 }
     HeroCard {
         id: card

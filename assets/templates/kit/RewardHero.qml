@@ -12,7 +12,7 @@ HeroCard {
     property alias captionKey: caption.textKey
     property alias noteKey: note.textKey
     property alias figureKey: amount.textKey
-    // For the title picture of an ActivityFrame.
+    // Room at the top for a title picture, which the card then frames.
     property real coverRoom: 0
     default property alias content: below.data
 

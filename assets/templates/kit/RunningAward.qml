@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// What the day or week that still runs has earned so far.
+// A card that tells how much the running day or week has earned so far.
 Card {
     property alias captionKey: caption.textKey
     property alias amountName: amount.objectName

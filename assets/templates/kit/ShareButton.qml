@@ -2,8 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// One way to pass a link on, or to a community: a sign on a disc over its name. What lies in it takes the disc's
-// place while it is "pictured".
+// A button that shares a link in one way, or leads to a community: a sign on a disc over its name. What lies
+// in it takes the disc's place while it is "pictured".
 ButtonItem {
     id: button
     property alias icon: sign.name

@@ -7,7 +7,7 @@ SceneObject {
     id: table
     property var heads: []
     property var rows: []
-    // How many shares of the width the first column takes; each other takes one.
+    // How many shares of the width the first column takes. Each other column takes one.
     property real firstShare: 1
 
     readonly property real share: (width - 2 * Style.pad) / Math.max(1, heads.length - 1 + firstShare)

@@ -43,7 +43,7 @@ BonusWallet& BonusWallet::Of(Platform& platform, Account& account, const QString
   wallet.CloseLapsedCards();
   wallet.Coins.DropLapsed();
   account.Points -= wallet.Points.DropLapsed();
-  // Others only add to the account's figure.
+  // Other areas only change the account's number of points. The difference is added here as a new lot.
   wallet.Points.Add(account.Points - wallet.Points.Held());
 
   for (Audit* card : account.Ledger.OpenAudits()) {
@@ -53,7 +53,7 @@ BonusWallet& BonusWallet::Of(Platform& platform, Account& account, const QString
         continue;
       const Decimal held = (inCoins ? wallet.Coins : wallet.Points).Held();
       const Decimal needed = wallet.NeededFor(*card, inCoins);
-      // A few coins would free a part, of which nobody is told.
+      // Coins are spent only if they free the whole bonus. No message tells the player of a freed part.
       const Decimal amount = inCoins && held < needed ? 0 : std::min(held, needed);
       if (amount <= 0) continue;
       wallet.Spend(platform, *card, inCoins, amount);
@@ -77,7 +77,7 @@ JsonValue BonusWallet::NewsOfUnlocked(const Audit& card) {
 void BonusWallet::EarnCoins(Platform& platform, Account& account, const Decimal& coins) {
   account.State<BonusWallet>().Coins.Add(coins);
   BonusWallet& wallet = Of(platform, account);
-  // Those that have freed a bonus at once were told of with it.
+  // Coins that were spent on a bonus at once need no message: the player has heard of the bonus.
   const Decimal held = wallet.Coins.Held();
   if (held > 0 && !std::exchange(wallet.knowsOfCoins_, true))
     platform.Push(account, "first_get_recommend_coin", JsonValue::Object({{"amount", held}, {"status", 0}}));
@@ -87,7 +87,7 @@ void BonusWallet::Spend(Platform& platform, Audit& audit, bool inCoins, const De
   if (!audit.IsOpen()) throw Refused("This card is no longer open.");
   if (inCoins && !HasCoins(platform)) throw Refused("This event has ended.");
   const Decimal needed = NeededFor(audit, inCoins);
-  // A client may round what is needed either way.
+  // The client may round the needed amount up or down.
   if (amount <= 0 || amount > needed + 0.01_m)
     throw Refused("That is not an amount which this card can take.");
   (inCoins ? Coins : Points).Spend(amount);

@@ -1,8 +1,8 @@
 #pragma once
 
-// A player's bonus cards, which are the ledger's audits of bonuses, and what can be spent on them. A bet
-// point counts as one unit of turnover; a referral coin frees one unit of the bonus at once, and with it
-// goes its share of the turnover.
+// A player's bonus cards, which are the ledger's audits of bonuses, with the points and coins that he can
+// spend on them. A bet point counts as one unit of turnover. A referral coin frees one unit of the bonus at
+// once, and cancels that unit's share of the turnover.
 
 #include "activity/bonus_wallet/PointPurse.h"
 #include "platform/Platform.h"
@@ -15,23 +15,24 @@ class BonusWallet {
   explicit BonusWallet(Account& account);
   // Whether the site has coins: deposits of friends bring them, and cards take them.
   static bool HasCoins(Platform& platform);
-  // With what has lapsed gone, and what is allocated automatically spent.
-  // A push tells of each frozen bonus that this frees, but for the card of which the caller tells.
+  // The player's wallet, after lapsed cards, points and coins are removed and automatic spending is done. A
+  // push tells of each bonus that this frees, except for toldCard, of which the caller tells the player.
   static BonusWallet& Of(Platform& platform, Account& account, const QString& toldCard = {});
 
-  // What the push says.
+  // The content of the push that tells of a freed bonus.
   static JsonValue NewsOfUnlocked(const Audit& card);
 
   void CloseLapsedCards();
-  // Tells him of the first that he holds.
+  // Gives the player coins. A push tells him of the first ones that he holds.
   static void EarnCoins(Platform& platform, Account& account, const Decimal& coins);
-  // Refuses an audit that is closed, and more than is held or needed.
+  // Spends points or coins on an audit. Refuses a closed audit, and more than the player has or the audit
+  // needs.
   void Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount);
 
-  // The open ones in the order in which bets fill them, then the others, the newest first. Those of the
-  // demonstration account's past too.
+  // The open cards in the order in which bets fill them, then the closed ones, newest first, with those of
+  // the demonstration account's past.
   std::vector<Audit> Cards() const;
-  // Whether a bonus was frozen since the player has seen his cards.
+  // Whether a card has come since the player last looked at them.
   bool HasNews() const;
   static QString StatusOf(const Audit& card);
   JsonValue Record(const Audit& card) const;
@@ -44,13 +45,13 @@ class BonusWallet {
   qint64 SeenAt = 0;
 
  private:
-  // What coins are set against: the bonus, or a deposit's fee.
+  // The coins that the whole audit costs: one for each unit of the bonus, or of a deposit's fee.
   static Decimal CostOf(const Audit& audit);
   static Decimal NeededFor(const Audit& audit, bool inCoins);
 
   Account& account_;
   bool knowsOfCoins_;
   std::vector<Audit> pastCards_;
-  // The turnover that was left when coins finished an audit. The ledger counts it as done.
+  // The turnover that coins have cancelled, by audit. The ledger counts it as done, so it is taken off here.
   QHash<QString, Decimal> waived_;
 };

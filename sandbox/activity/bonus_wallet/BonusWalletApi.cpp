@@ -4,7 +4,8 @@
 
 namespace {
 
-// A reward's popup and the reminder look at fewer cards than the wallet's page shows.
+// A request for so many cards comes from the wallet's page, which shows the player that he has new ones.
+// Popups ask for fewer.
 constexpr int kCardsOnPage = 20;
 
 JsonValue PageOfCards(Platform& platform, const BonusWallet& wallet, const QString& status,
@@ -53,7 +54,7 @@ JsonValue BonusesUnderAudit(const BonusWallet& wallet, const Account& player) {
                             {"totalBonusReceived", player.Ledger.Sum(Movement::Bonus)}});
 }
 
-// A stake is booked before it works the audits off. What they don't take becomes points.
+// Turns the part of a stake that no audit needs into bet points. The stake hasn't worked the audits off yet.
 void KeepSpareTurnover(Account& player, const Decimal& stake) {
   player.State<BonusWallet>().CloseLapsedCards();
   Decimal spare = stake;

@@ -1,7 +1,7 @@
 #pragma once
 
-// Bet points or referral coins. They come in lots, of which the oldest is spent first and each lapses a week
-// on.
+// A player's bet points or referral coins. They come in lots: the oldest is spent first, and each lapses
+// after a week.
 
 #include "core/json/Json.h"
 #include "platform/PlatformTime.h"
@@ -9,14 +9,14 @@
 class PointPurse {
  public:
   void Add(const Decimal& amount, qint64 time = PlatformTime::Now());
-  // Refuses more than is held.
+  // Spends from the oldest lots. Refuses more than the player has.
   void Spend(const Decimal& amount, qint64 time = PlatformTime::Now());
-  // Gives how much has lapsed since the last time.
+  // Removes the lots that have lapsed, and returns how much they held.
   Decimal DropLapsed();
 
   Decimal Held() const;
   Decimal LapsingToday() const;
-  // "canUse", "hasUse" or "expire"; the newest first.
+  // The lots that are "canUse", "hasUse" or "expire", newest first.
   std::vector<JsonValue> Records(const QString& status) const;
 
  private:

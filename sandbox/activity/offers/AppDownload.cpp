@@ -17,7 +17,8 @@ constexpr Stage kStages[] = {{"app_download_first", "appDownloadFirst", 18, 0},
                              {"app_download_second", "appDownloadSecond", 28, 1},
                              {"app_download_third", "appDownloadThird", 58, 2}};
 
-// Made when the app first asks for a player who has deposited enough.
+// The player's stages. The first day is the one on which the app first asks after he has deposited enough,
+// since the states of an area are made at their first use.
 struct Visit {
   qint64 FirstDay = PlatformTime::Day().From;
   std::map<QString, Wager> Applied;
@@ -85,7 +86,8 @@ void Describe(Platform& platform, Account* player, JsonValue& detail) {
   detail.Set("appDownload", record);
 }
 
-// One call serves both: it joins a stage, and later claims it.
+// Joins a stage or, once the player has joined it, claims its reward. The client sends the same request for
+// both.
 HttpReply Apply(Platform& platform, Account& player, const QString& applyId) {
   const Stage* stage = std::ranges::find_if(kStages, [&](const Stage& each) { return applyId == each.Type; });
   if (stage == std::end(kStages) || !Qualifies(player) || !Activities::IsRunning(platform, kId))
@@ -106,7 +108,7 @@ SANDBOX_ACTIVITY(AppDownload) {
       "<ol><li>Join a stage within 3 days.</li><li>Bet 10 times its gift in that time, then claim "
       "it.</li></ol>";
   activity.Order = 40;
-  // Its bets come before the gift.
+  // The player places the bets before he gets the gift, so it asks for no further turnover.
   activity.AuditMultiple = 0;
   activity.IsOver = IsOver;
   activity.Detail = Describe;

@@ -1,4 +1,4 @@
-// A share of a day's stakes in one kind of games, won or lost.
+// Rebates: a share of a day's stakes in one category of games, whether they won or lost.
 
 #include "activity/offers/Terms.h"
 #include "game/Games.h"
@@ -12,7 +12,7 @@ struct Rebate {
   QString Id;
   QString GameKind;
   Decimal Rate;
-  // With these the client lists providers instead of games.
+  // Providers that the client lists in place of the category's games.
   QStringList Providers;
 
   Decimal Stakes(const Account& player, const Period& day) const {
@@ -89,7 +89,7 @@ SANDBOX_ACTIVITY(LiveRebate) {
   Describe(activity, {"live-rebate", "live", 0.8_m, {"21", "22"}});
 }
 
-// The one that has a tab of its own in the lobby.
+// The lobby has a tab for this rebate, which finds it by the id in "activityInfo".
 SANDBOX_ACTIVITY(SportsRebate) {
   activity.Type = "rebate_water";
   activity.Art = {"Sports Rebate", "1% of every bet", Emblem::Ball, Emblem::Coins, 140, 45};

@@ -13,7 +13,7 @@ Period TimeOf(const Account& player) {
   return {player.CreatedAt, player.CreatedAt + kDaysOpen * kDay};
 }
 
-// Until the first deposit, if that comes in time.
+// Whether the player can still earn the cashback, by a first deposit in time.
 bool IsOpen(const Account& player) {
   return player.Ledger.Of(Movement::Deposit).empty() && TimeOf(player).Holds(PlatformTime::Now());
 }
@@ -24,7 +24,8 @@ void Accrue(Platform& platform, Account& player) {
     Earn(platform, player, {kId, kKey, BonusAt(kTiers, deposits.front().Amount)});
 }
 
-// Claimed, or missed by a first deposit that came too late or was too small.
+// Whether the player has claimed the cashback, or missed it by a first deposit that was too late or too
+// small.
 bool IsOver(Platform& platform, Account& player) {
   return !IsOpen(player) && Rewards::Due(platform, player, kId).empty();
 }

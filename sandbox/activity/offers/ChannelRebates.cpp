@@ -1,4 +1,4 @@
-// Tells of the rebates that the wallet's channels pay with their orders.
+// Activities that tell of the channels' rebates. The orders themselves pay them.
 
 #include "activity/offers/Terms.h"
 #include "wallet/Channels.h"
@@ -26,7 +26,7 @@ JsonValue RowsOf(const std::vector<Channel>& channels) {
   return rows;
 }
 
-// The key is the stem of the members' names in detail and participation.
+// Fills in the activity's replies. The names of their members begin with the key.
 void Describe(Activity& activity, const QString& key, const JsonValue& rows) {
   const JsonValue terms = JsonValue::Object({{"type", activity.Type},
                                              {"activityPopImage", activity.Picture()},

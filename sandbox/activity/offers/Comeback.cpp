@@ -1,5 +1,5 @@
-// The loss compensation that grows with a deposit: a free share of yesterday's loss, and a larger one for
-// today's first deposit that reaches a tier.
+// Compensation for yesterday's loss: a small share is free, and today's first deposit that reaches a tier
+// brings a larger one.
 
 #include "activity/offers/Terms.h"
 #include "wallet/Orders.h"
@@ -27,7 +27,7 @@ QString KeyOfToday(const char* part) {
   return DateOf(PlatformTime::Day()) + part;
 }
 
-// Both parts end with the day.
+// Offers both parts, which can be claimed until the end of the day.
 void Accrue(Platform& platform, Account& player) {
   const Decimal loss = CoveredLoss(player, -1);
   const auto earn = [&](const char* part, const Decimal& percent) {

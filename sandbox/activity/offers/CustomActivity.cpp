@@ -1,4 +1,4 @@
-// The activity that takes applications, which a control reviews.
+// An activity for which players apply. A control accepts or refuses their applications.
 
 #include "activity/offers/Terms.h"
 
@@ -19,7 +19,7 @@ struct Application {
   QString Remark;
 };
 
-// The oldest first.
+// The player's applications, oldest first.
 struct Applications {
   explicit Applications(const Account& player) {
     if (!player.IsDemo) return;
@@ -107,7 +107,7 @@ void Review(Platform& platform, const JsonValue& order) {
   if (order["pass"].ToBool(true)) Pass(platform, player, *waiting, order["award"].ToDecimal(kAward));
 }
 
-// What no control has reviewed is answered within the day that the rules promise.
+// Reviews applications that have waited for a day, as the rules promise, if no control has done so.
 void ReviewThoseOfYesterday(Platform& platform, Account& player) {
   for (Application& application : player.State<Applications>().All)
     if (application.Status == kWaiting && application.Time + kDay <= PlatformTime::Now())

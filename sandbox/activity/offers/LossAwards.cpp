@@ -1,4 +1,4 @@
-// A share of what was lost in a day, and of what was lost in a week.
+// Loss covers: a share of what the player has lost in a day, and of what he has lost in a week.
 
 #include "activity/offers/Terms.h"
 #include "game/Games.h"
@@ -88,7 +88,7 @@ void DescribeWeekly(Platform& platform, Account* player, JsonValue& detail) {
 SANDBOX_ACTIVITY(WeeklyLoss) {
   activity.Id = kWeekly;
   activity.Type = "profit_loss_week";
-  // It is claimed in its own window only.
+  // The award isn't listed among unclaimed rewards: it is claimed in its own window only.
   activity.Unclaimed = [](Platform&, Account&, JsonValue&) {};
   activity.Art = {"Weekly Loss Cover", "Up to 10% back every Monday", Emblem::Gem, Emblem::Chips, 168, 200};
   activity.Description =

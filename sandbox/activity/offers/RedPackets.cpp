@@ -1,4 +1,5 @@
-// One packet to grab each day, one for each deposit that reaches a tier, and those that a control sends.
+// Red packets: one to grab each day, one for each deposit that reaches a tier, and those that a control
+// sends.
 
 #include <QSet>
 
@@ -17,7 +18,7 @@ struct Range {
 };
 constexpr Range kGrabRanges[] = {{100, 1, 88}};
 constexpr Range kGivenRanges[] = {{1000, 8, 38}, {3000, 18, 88}, {10000, 58, 388}};
-// Where in its range each next packet lies, in percent.
+// The amounts of the packets, one after the other, in percent of the way from the least to the most.
 constexpr int kDraws[] = {42, 7, 88, 23, 61, 15, 100, 34};
 
 struct Packet {

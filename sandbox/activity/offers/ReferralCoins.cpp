@@ -1,4 +1,5 @@
-// The deposits of invited players bring coins for the cards of the bonus wallet.
+// Gives a player coins for the deposits of friends whom he has invited. He spends them on his bonus wallet's
+// cards.
 
 #include "activity/Activity.h"
 #include "activity/bonus_wallet/BonusWallet.h"

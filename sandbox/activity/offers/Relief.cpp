@@ -18,7 +18,7 @@ struct Draw {
   bool IsOfToday() const { return Day.Holds(PlatformTime::Now()); }
 };
 
-// The balance is no part of it: a client asks once, and compares that by itself.
+// Whether the player can have the offer. The client compares the balance itself, since it asks only once.
 bool Qualifies(Account& player) {
   const Draw& draw = player.State<Draw>();
   return player.Ledger.Sum(Movement::Deposit) > 0 && !(draw.IsOfToday() && *draw.IsUsed);
@@ -43,7 +43,7 @@ JsonValue InfoOf(Platform& platform, Account& player) {
   return info;
 }
 
-// Asking again on the same day gives the same.
+// Draws the percentage of the day. Further requests on that day get the same one.
 HttpReply Spin(Account& player) {
   if (!Qualifies(player) || player.Balance() >= kLowBalance) return Refusal("This offer is not available.");
   Draw& draw = player.State<Draw>();

@@ -1,13 +1,14 @@
 #pragma once
 
-// The offer for an empty wallet: once a day a percentage is drawn, which one deposit gets on top.
+// The offer for a nearly empty wallet: once a day the player draws a percentage, which one deposit gets on
+// top.
 
 #include "platform/Platform.h"
 #include "wallet/Channels.h"
 
 namespace Offers::Relief {
 
-// Refuses what wasn't drawn.
+// The bonus that the drawn percentage adds to the deposit. Refuses a percentage that wasn't drawn today.
 OrderBonus BonusOn(Platform& platform, Account& player, const JsonValue& messageId, const Decimal& percent,
                    const Decimal& deposit);
 

@@ -6,7 +6,7 @@ namespace Offers::Rookie {
 
 const QString kId = "rookie";
 constexpr int kBonus = 77;
-// As the withdrawal's rules have it.
+// The bonus can be withdrawn only after these deposits, as the site's rules for withdrawals ask.
 constexpr int kLeastDeposits = 100;
 constexpr int kAudit = 2;
 
@@ -35,7 +35,7 @@ const char* StatusOf(Platform& platform, Account* player) {
   return Quests(player).HasDeposited && !Earned(platform, *player, kId, kId) ? "03" : "01";
 }
 
-// A deposit closes the quests. What they have earned before can still be claimed.
+// Whether nothing is left to claim. A deposit ends the quests, but a reward that was earned before stays.
 bool IsOver(Platform& platform, Account& player) {
   return HasClaimed(platform, &player) ||
          (Quests(&player).HasDeposited && Rewards::Due(platform, player, kId).empty());

@@ -11,7 +11,7 @@ constexpr int kPercent = 10;
 constexpr int kMostBonus = 1000;
 constexpr int kTurnover = 5;
 
-// As they travel.
+// The player's status, as the client expects it.
 const QString kCanApply = "00";
 const QString kCanDeposit = "01";
 const QString kOver = "02";
@@ -30,7 +30,7 @@ qint64 OpeningOf(const Account& player) {
   return player.CreatedAt + kUnlockDays * kDay;
 }
 
-// From the first deposit after the application on.
+// The bets that unlock the bonus. They count from the first deposit after the application on.
 std::optional<Wager> BetsOf(Account& player) {
   const Application& application = player.State<Application>();
   if (application.Time == 0) return std::nullopt;
@@ -41,7 +41,7 @@ std::optional<Wager> BetsOf(Account& player) {
   return Wager{bonus, bonus * kTurnover, {deposit.Time, deposit.Time + kDaysToBet * kDay}};
 }
 
-// In the bonus wallet, which then counts the bets.
+// The bonus as a card of the bonus wallet, or null on a site without one. The wallet counts the bets itself.
 const Audit* CardOf(const Account& player) {
   const auto& audits = player.Ledger.Audits;
   const auto card = std::ranges::find(audits, kId, &Audit::Source);
@@ -105,7 +105,7 @@ SANDBOX_ACTIVITY(SevenDays) {
       "<ol><li>Apply from the eighth day on.</li><li>Deposit within 3 days.</li><li>Bet 5 times the bonus "
       "within 30 days, and it is yours.</li></ol>";
   activity.Order = 16;
-  // Its bets come before the reward.
+  // The player places the bets before he gets the reward, so it asks for no further turnover.
   activity.AuditMultiple = 0;
   activity.IsOver = IsOver;
   activity.Detail = Describe;

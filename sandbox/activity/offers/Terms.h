@@ -1,6 +1,6 @@
 #pragma once
 
-// What the offers have in common: tiers, turnover that unlocks a bonus, and rewards of a day.
+// Helpers that several offers share: for tiers, for turnover that unlocks a bonus, and for rewards of a day.
 
 #include <span>
 
@@ -13,17 +13,17 @@ using PlatformTime::kDay;
 
 struct Tier {
   Decimal From;
-  // A percentage or an amount, as the activity says.
+  // A percentage or an amount, depending on the activity.
   Decimal Bonus;
 };
 
-// Of the highest tier that the amount reaches, 0 below the first. Tiers ascend.
+// The bonus of the highest tier that the amount reaches, or 0. The tiers must ascend.
 Decimal BonusAt(std::span<const Tier> tiers, const Decimal& amount);
 JsonValue TierRecords(std::span<const Tier> tiers, const QString& fromKey);
-// Cut to whole cents.
+// A percentage of the amount, cut to two decimal places.
 Decimal Percent(const Decimal& percent, const Decimal& amount);
 
-// Bets within a period that unlock a bonus.
+// The turnover that unlocks a bonus if it is reached within a period.
 struct Wager {
   Decimal Bonus;
   Decimal Needed;
@@ -37,14 +37,15 @@ struct Wager {
 std::vector<Period> RecentDays(int last);
 QString DateOf(const Period& day);
 
-// Offers what is worth anything. What the demonstration account earned before yesterday counts as claimed.
+// Offers a reward if its amount isn't 0. Those that the demonstration account earned before yesterday count
+// as claimed.
 void Earn(Platform& platform, Account& player, Reward reward);
 std::optional<Reward> Earned(Platform& platform, Account& player, const QString& activityId,
                              const QString& key);
-// Also of a reward that wasn't earned, or has lapsed.
+// The record of a day's reward, even if the player hasn't earned it or it has lapsed.
 JsonValue BonusRecord(const std::optional<Reward>& reward, const JsonValue& dayDate);
 
-// The winners' replenishment fund, from which the loss covers are paid.
+// What all players together have lost today. The client shows it as the fund from which losses are covered.
 Decimal LostByAllToday(const Platform& platform);
 
 // Refuses a request that names another activity, or one that is switched off.

@@ -21,7 +21,7 @@ constexpr Stage kStages[] = {
 struct Reached {
   Stage Terms;
   qint64 Deadline;
-  // From its deposit on.
+  // The bets that unlock the stage's bonus. Set once the player has made the stage's deposit.
   std::optional<Wager> Bets;
 
   bool IsOpen() const { return !Bets && PlatformTime::Now() < Deadline; }
@@ -30,7 +30,7 @@ struct Reached {
   }
 };
 
-// The deposit of each stage opens the next.
+// The stages that the player has reached. The deposit of each one opens the next.
 std::vector<Reached> StagesOf(const Account& player) {
   std::vector<Reached> stages{{kStages[0], player.CreatedAt + kDaysToDeposit * kDay, {}}};
   for (const LedgerEntry& deposit : player.Ledger.Of(Movement::Deposit)) {
@@ -99,7 +99,7 @@ SANDBOX_ACTIVITY(ThreeDeposits) {
       "<ol><li>Bet 3 times a stage's bonus within 7 days of its deposit.</li><li>The bonus then waits among "
       "your rewards.</li></ol>";
   activity.Order = 14;
-  // Its bets come before the reward.
+  // The player places the bets before he gets the reward, so it asks for no further turnover.
   activity.AuditMultiple = 0;
   activity.IsOver = IsOver;
   activity.Detail = Describe;
@@ -111,7 +111,7 @@ SANDBOX_ACTIVITY(ThreeDeposits) {
                          JsonValue::Object({{"activityName", name}, {"activityType", type}}));
   };
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
-    // The first stage is open to everybody, which is no news.
+    // Everybody can begin the first stage, so it has no red dot.
     const auto stages = StagesOf(player);
     if (stages.size() > 1 && stages.back().IsOpen())
       Activities::AddRedDot(dots, kId, stages.back().Terms.Type());

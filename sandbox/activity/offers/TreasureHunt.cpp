@@ -1,4 +1,5 @@
-// Every so many rounds in the hunt's games, which the asset hosts list, pay a treasure.
+// The treasure hunt: after so many rounds in certain games a player gets a treasure. The asset hosts list the
+// games.
 
 #include "activity/Rewards.h"
 #include "game/Games.h"

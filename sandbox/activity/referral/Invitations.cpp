@@ -11,7 +11,7 @@ constexpr int kFriendsDeposits = 500;
 constexpr int kBonusPerDepositor = 50;
 constexpr int kFriendsBets = 1000;
 constexpr int kBonusPerBettor = 30;
-// Valid friends, and the chest.
+// The numbers of valid friends that open a chest, each with the money in it.
 constexpr std::pair<int, int> kInvitationChests[] = {{1, 50},    {3, 100},   {5, 200},    {10, 500},
                                                      {20, 1000}, {50, 3000}, {100, 8000}, {500, 50'000}};
 constexpr int kChestsOpenedInDemo = 10;
@@ -24,7 +24,7 @@ struct AgentRules {
   QString Html;
 };
 
-// 0 while the sum is below the target.
+// The time at which the account's deposits or bets reached the target, or 0.
 qint64 TimeOfReaching(const Account& account, Movement kind, int target) {
   Decimal sum;
   for (const LedgerEntry& entry : account.Ledger.Of(kind)) {
@@ -41,7 +41,7 @@ void PayInvitationBonuses(Platform& platform, Account& player, const Account& in
        TimeOfReaching(invited, Movement::Deposit, kFriendsDeposits)},
       {"recommend_bet", invited.Username, kBonusPerBettor,
        TimeOfReaching(invited, Movement::Bet, kFriendsBets)}};
-  // What the demonstration's friends have brought is history, and pays nothing now.
+  // The bonuses for the demonstration account's friends are history: they are listed, but no money is paid.
   if (invited.IsDemoFriend) earned.push_back({"recommend_wheel", invited.Username, 12, earned[1].Time});
 
   auto& paid = player.State<InvitationBook>().Paid;
@@ -177,7 +177,7 @@ void Invitations::ShareWheelBonus(Platform& platform, const Account& winner, con
   Rewards::Grant(platform, *referrer, kInviteFriends, share);
 }
 
-// The site's settings name it as the activity that opens the agent centre.
+// In the lobby this activity opens the agent centre, because the site's settings name its id for that.
 SANDBOX_ACTIVITY(AgentCentre) {
   activity.Id = "agent-centre";
   activity.Type = "custom";
@@ -214,7 +214,7 @@ SANDBOX_ACTIVITY(InviteFriends) {
                           {{"recommendActivityId", kInviteFriends},
                            {"recommendExtBonus", DueInInvitationChests(platform, player)}});
   };
-  // The chests are opened in the activity's own window only.
+  // The chests aren't listed among unclaimed rewards: they are opened in the activity's own window only.
   activity.Unclaimed = [](Platform&, Account&, JsonValue&) {};
   activity.Participation = [](Platform& platform, Account& player, JsonValue& participation) {
     participation.Set("recommendParticipationResult", InvitationParticipation(platform, player));

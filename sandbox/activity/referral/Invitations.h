@@ -1,6 +1,7 @@
 #pragma once
 
-// What a player earns by friends, beside the commission. All but the chests is paid at once.
+// The bonuses that a player gets for inviting friends, beside the commission. All but the chests are paid at
+// once.
 
 #include "platform/Platform.h"
 
@@ -14,9 +15,9 @@ struct InvitationBonus {
 
 namespace Invitations {
 
-// The newest first.
+// The player's bonuses, newest first.
 std::vector<InvitationBonus> Bonuses(Platform& platform, Account& player, Period period = {});
-// When the friend had deposited and bet enough to count for the chests; 0 until then.
+// The time at which the friend had deposited and bet enough to count for the chests, or 0.
 qint64 ValidSince(const Account& invited);
 int64_t ValidFriends(Platform& platform, const Account& player, Period period = {});
 // Pays the referrer's share of a bonus that a friend has won on the referral wheel.

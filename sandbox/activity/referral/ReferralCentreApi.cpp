@@ -1,4 +1,5 @@
-// Invitation bonuses, shares of the wheel and commission, summed up and as records.
+// Answers the agent centre's requests: a player's bonuses for invitations, his shares of the referral wheel
+// and his commission, as sums and as records.
 
 #include "activity/referral/Invitations.h"
 #include "activity/referral/Team.h"
@@ -6,7 +7,7 @@
 
 namespace {
 
-// Each row has its amount under the key.
+// Rows of one kind of income, and the name under which each has its amount.
 struct IncomeRows {
   const char* AmountKey;
   std::vector<JsonValue> Rows;
@@ -101,7 +102,7 @@ JsonValue IncomeBySource(Platform& platform, Account& player, const char* type, 
                             {"validRecommendedNum", Invitations::ValidFriends(platform, player, period)}});
 }
 
-// The ten best of the real accounts and of some demonstration agents.
+// The ten who have earned most, among the accounts and some made-up agents.
 JsonValue ReferralRanking(Platform& platform) {
   struct Earner {
     QString Name;

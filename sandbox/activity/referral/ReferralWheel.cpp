@@ -12,15 +12,15 @@ constexpr int kReferralSpinsPerDay = 3;
 constexpr int kReferralWheelBonusesPerDay = 2;
 constexpr int kLargestWheelBonus = 2000;
 constexpr int kReferralWheelPercents[] = {5, 30, 10, 50, 8, 20, 15, 100};
-// What the spins hit, one after the other.
+// The slices that the spins hit, one after the other.
 constexpr int kReferralWheelHits[] = {5, 2, 1, 0, 6, 4, 3};
 
 struct ReferralWheelSite {
   QString Style = "Default";
-  // Pictures of the custom style in place of the usual ones.
+  // The pictures that a control has set for the wheel's custom style.
   JsonValue Look;
   size_t Spins = 0;
-  // Results of visitors, by record id.
+  // The percentages that visitors have won, by record id.
   QHash<QString, Decimal> Unredeemed;
 };
 
@@ -70,7 +70,7 @@ JsonValue ReferralWheelInfo(Platform& platform, Account* player) {
                                                 {"templateStyleList", pictures}})}});
 }
 
-// Only a visitor's result has a record to redeem.
+// Spins the wheel. A visitor's result has a record, which he can redeem when he has an account.
 HttpReply SpinReferralWheel(Platform& platform, const HttpRequest& request) {
   Activities::NeedRunning(platform, kReferralWheel);
   Account* player = platform.Player(request);

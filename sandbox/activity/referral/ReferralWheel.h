@@ -6,7 +6,8 @@
 
 namespace ReferralWheel {
 
-// "recommendWallet" of the balances: what the wheel has paid so far, and the share that waits for a deposit.
+// The "recommendWallet" of the player's balances: what the wheel has paid him, and the share that waits for a
+// deposit.
 JsonValue Wallet(Platform& platform, Account& player);
 
 }  // namespace ReferralWheel

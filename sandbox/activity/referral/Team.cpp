@@ -8,7 +8,7 @@ struct ClaimedCommission {
   explicit ClaimedCommission(Account& account) : HasPastToMark(account.IsDemo) {}
 
   bool HasPastToMark;
-  // Of the members' ledgers.
+  // The entries of the members' ledgers whose commission has been claimed.
   QSet<QString> EntryIds;
 };
 

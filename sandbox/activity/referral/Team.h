@@ -1,16 +1,17 @@
 #pragma once
 
-// Those below a player: friends, their friends and theirs, and the commission that their play brings.
+// A player's team: the friends whom he has invited, their friends and the friends of those. Their deposits
+// and bets bring him commission.
 
 #include "platform/Platform.h"
 
 struct TeamMember {
   const Account* Player;
-  // 1 for the player's own friends.
+  // 1 for the player's own friends, 2 for theirs, and so on.
   int Level;
 };
 
-// The commission of one day, as far as it is claimed or not.
+// The commission of one day. A day has two of these if only a part was claimed.
 struct Settlement {
   qint64 Time;
   Decimal Amount;
@@ -20,20 +21,21 @@ struct Settlement {
 class Team {
  public:
   static constexpr int kLevels = 3;
-  // Of the first level; each further one gets half of the one before.
+  // The player's share of bets and deposits on the first level. Each further level brings half of the one
+  // before.
   static Decimal BetRate() { return 0.01_m; }
   static Decimal DepositRate() { return 0.02_m; }
 
   Team(Platform& platform, Account& leader);
 
-  // The newest first.
+  // The team's members, newest first.
   const std::vector<TeamMember>& Members() const { return members_; }
   int64_t CountOn(int level) const;
-  // "teamNumMap"
+  // The number of members on each level, which the replies call "teamNumMap".
   JsonValue Levels() const;
 
   static Decimal CommissionFrom(const TeamMember& member);
-  // The newest first.
+  // The commission by days, newest first.
   std::vector<Settlement> Settlements(Period period = {}) const;
   Decimal Unclaimed() const;
   void MarkClaimed(Period period = {});

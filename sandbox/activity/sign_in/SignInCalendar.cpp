@@ -1,4 +1,4 @@
-// Cycles of seven days, which begin on the day of the registration.
+// The daily check-in. Its cycles have seven days; the first begins on the day of the registration.
 
 #include <set>
 
@@ -15,9 +15,9 @@ constexpr std::pair<int, int> kSignInMilestones[] = {{3, 20}, {5, 50}, {7, 120}}
 
 struct SignInRules {
   QString ReSignWay = "DEPOSIT_RESIGN";
-  // For each missed day.
+  // The deposits, bets or coins that it takes to make up for one missed day.
   Decimal ReSignAmount = 100;
-  // On the day itself, before it can be signed.
+  // The deposits and bets that a day needs before the player can check in.
   Decimal NeededDeposits;
   Decimal NeededBets;
 };
@@ -42,11 +42,11 @@ struct SignInCalendar {
 
   qint64 Start;
   std::map<int, SignInCycle> Cycles;
-  // By the day on which they were made.
+  // How many missed days the player made up for on each day.
   std::map<int, int> ReSigns;
 };
 
-// One player's cycle under the site's rules.
+// The player's present cycle, under the site's rules.
 class SignInSheet {
  public:
   SignInSheet(Platform& platform, Account& player)
@@ -136,7 +136,7 @@ class SignInSheet {
     if (cycle_.Milestones.contains(count)) return "FINISHED_SIGN";
     return std::ssize(cycle_.Signed) >= count ? "CAN_SIGN" : "UN_SIGN";
   }
-  // Without pictures, so that the client shows its own.
+  // The record of a day or a chest. It names no picture, so that the client shows its own.
   static JsonValue Row(int day, const QString& status, int reward) {
     return JsonValue::Object(
         {{"day", day}, {"signStatus", status}, {"rewardAmount", reward}, {"iconPath", ""}});
@@ -153,7 +153,8 @@ class SignInSheet {
     return day;
   }
 
-  // Deposits and bets count for one missed day only.
+  // How much the player still lacks to make up for a missed day. Deposits and bets count for one missed day
+  // only.
   Decimal MissingForReSign() const {
     const Decimal spent = rules_.ReSignAmount * calendar_.ReSigns[calendar_.DaysPassed()];
     const Decimal held =

@@ -1,4 +1,5 @@
-// Chests for every grade reached, and weekly and monthly gifts for those who have deposited in the period.
+// The VIP club. Every grade that a player reaches brings chests, and who has deposited gets weekly and
+// monthly gifts.
 
 #include <QSet>
 
@@ -13,13 +14,13 @@ constexpr const char* kVipClub = "vip";
 
 struct ChestKind {
   const char* Type;
-  int Vip::Grade::*Amount;
+  int Vip::Grade::* Amount;
 };
 constexpr ChestKind kChestKinds[] = {{"wallet", &Vip::Grade::Bonus},
                                      {"wallet_withdrawable", &Vip::Grade::Cash},
                                      {"jackpot", &Vip::Grade::Coins}};
 
-// A chest or a gift.
+// A chest or a gift that a player can claim.
 struct VipPrize {
   QString Id;
   QString Type;
@@ -85,7 +86,7 @@ Decimal DueInChests(Account& player, const QString& type) {
 }
 
 JsonValue MedalRow(const Vip::Medal& medal, int ownGrade) {
-  const auto sum = [&](int Vip::Grade::*amount) {
+  const auto sum = [&](int Vip::Grade::* amount) {
     int total = 0;
     for (int grade = medal.FirstGrade; grade <= medal.LastGrade; ++grade)
       total += Vip::Grades()[grade].*amount;
@@ -98,9 +99,9 @@ JsonValue MedalRow(const Vip::Medal& medal, int ownGrade) {
        {"bonusWallet", sum(&Vip::Grade::Bonus)},
        {"bonusWithdrawableWallet", sum(&Vip::Grade::Cash)},
        {"bonusJackpot", sum(&Vip::Grade::Coins)},
-       // What comes on top of "bonusWallet".
+       // The client adds "bonusWallet" to this sum.
        {"maximumAmount", sum(&Vip::Grade::Cash)},
-       // The draws begin with VIP1.
+       // A player below VIP1 has no draws.
        {"wheelNum", medal.Holds(ownGrade) && ownGrade == 0 ? JsonValue() : medal.DrawsPerDay}});
 }
 
@@ -123,7 +124,7 @@ JsonValue ChestGroup(Account& player, const Vip::Medal& medal) {
   return MedalGroup(medal, "combineMyBoxResults", chests);
 }
 
-// Those of the player's own grade; the lowest has none.
+// The gifts of the player's own grade. The lowest grade has none.
 JsonValue GiftGroups(Account& player) {
   const int grade = Vip::GradeOf(player);
   if (grade == 0) return JsonValue::Array();
@@ -163,7 +164,7 @@ JsonValue RewardsOfMedals() {
   return rewards;
 }
 
-// By the turnover before a moment; 0 without any.
+// The player's place by his turnover before a moment, or 0 if he had none.
 int64_t PlaceInClub(Platform& platform, const Account& player, qint64 before) {
   const Decimal own = player.Ledger.Turnover({0, before});
   const auto isAhead = [&](const Account* other) { return other->Ledger.Turnover({0, before}) > own; };
@@ -198,7 +199,7 @@ void NeedVipClub(Platform& platform, const QString& id) {
   Activities::NeedRunning(platform, kVipClub);
 }
 
-// All of the named prizes, or none.
+// Pays the prizes that the request names, or refuses if any of them can't be claimed.
 HttpReply ClaimVipPrizes(Platform& platform, Account& player, const HttpRequest& request,
                          std::vector<VipPrize> due) {
   NeedVipClub(platform, request.Needed("activityMessageId").ToText());

@@ -9,10 +9,10 @@
 namespace Vip {
 
 struct Grade {
-  // What it takes, in all.
+  // The sums of all deposits and bets that it takes to reach the grade.
   int Deposits;
   int Turnover;
-  // Its chests.
+  // What the grade's chests hold.
   int Bonus;
   int Cash;
   int Coins;
@@ -21,7 +21,7 @@ struct Grade {
 };
 
 struct Medal {
-  // Also the text key of its name.
+  // The medal's id, which is also the client's text key for its name.
   const char* Id;
   const char* Name;
   const char* IconName;
@@ -34,14 +34,14 @@ struct Medal {
   QString Icon() const { return QStringLiteral("/demo/icons/%1.png").arg(IconName); }
 };
 
-// By number, from 0.
+// All grades, in which a grade's index is its number.
 std::span<const Grade> Grades();
 std::span<const Medal> Medals();
 
 int GradeFor(const Decimal& deposits, const Decimal& turnover);
 int GradeOf(const Account& account);
 const Medal& MedalOf(int grade);
-// "VIP3"
+// The name of a grade, such as "VIP3".
 QString NameOf(int grade);
 
 }  // namespace Vip

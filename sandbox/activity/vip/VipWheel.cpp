@@ -1,4 +1,4 @@
-// The VIP roulette: from VIP1 on some draws a day, on the wheel of the player's medal.
+// The VIP roulette. From VIP1 on a player has some draws a day, on the wheel of his medal.
 
 #include "activity/Rewards.h"
 #include "activity/vip/VipLevels.h"
@@ -9,7 +9,7 @@ namespace {
 
 constexpr const char* kVipWheel = "vip-wheel";
 
-// The amounts are those of the first table; each further one pays five times as much.
+// A prize of the wheel. Its amount is that of the first table; each further table pays five times as much.
 struct VipWheelPrize {
   const char* Type;
   const char* Name;
@@ -24,7 +24,7 @@ constexpr VipWheelPrize kVipWheelPrizes[] = {{"fixedBrl", "Cash bonus", "chips",
                                              {"thank", "Better luck next time", "hot", 0, 0},
                                              {"randomBrl", "Mystery bonus", "gift", 5, 88},
                                              {"custom", "Smart watch", "gem", 2000, 2000}};
-// What the draws hit, one after the other.
+// The prizes that the draws hit, one after the other.
 constexpr int kVipWheelHits[] = {3, 1, 0, 2, 1, 3, 0, 2, 4};
 
 struct VipTable {

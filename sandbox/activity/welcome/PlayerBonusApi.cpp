@@ -40,7 +40,8 @@ bool IsTaskOpen(Platform& platform, Account& player, const QString& way) {
          !player.State<PaidPlayerBonuses>().Keys.contains(way);
 }
 
-// Clients ask at every occasion, so having nothing to give is no refusal.
+// Pays a bonus unless the player has had it. Then the answer is an amount of 0 and no refusal, because
+// clients ask at every occasion.
 JsonValue GrantOnce(Platform& platform, Account& player, const char* activityId, const QString& key,
                     int amount) {
   QSet<QString>& paid = player.State<PaidPlayerBonuses>().Keys;

@@ -1,4 +1,5 @@
-// The picture and the rules above the field for redeem codes; the codes themselves are the accounts'.
+// Gives the picture and the rules above the field for redeem codes. Codes are redeemed in
+// account/RedeemCodeApi.cpp.
 
 #include "activity/Activity.h"
 

@@ -14,13 +14,13 @@ struct RegisterSlice {
 };
 constexpr RegisterSlice kRegisterSlices[] = {{18, 0}, {0, 100},  {58, 0},  {8, 50}, {188, 0}, {0, 500},
                                              {28, 0}, {38, 200}, {888, 0}, {0, 50}, {88, 0},  {0, 1000}};
-// What the spins hit, one after the other.
+// The slices that the spins hit, one after the other.
 constexpr int kRegisterWheelHits[] = {2, 7, 5, 0, 10, 3};
 
 struct RegisterWheelSite {
   bool SpinsByItself = false;
   size_t Spins = 0;
-  // Slices by prize key.
+  // The slices that visitors have hit, by the key of their prize.
   QHash<QString, int> Unredeemed;
 };
 

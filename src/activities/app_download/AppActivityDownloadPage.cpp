@@ -13,7 +13,7 @@ void AppActivityDownloadPage::OnCreate() {
 }
 
 void AppActivityDownloadPage::SetData(const QString& androidUrl, const QString& iOSUrl) {
-  // Copied, it goes to the player's phone as a text, in which only a whole address becomes a link.
+  // The player sends the copied address to his phone as a text, in which only a whole address becomes a link.
   android_.Url = OutsideAddress::Complete(androidUrl);
   iOS_.Url = OutsideAddress::Complete(iOSUrl);
   for (const Platform* platform : {&android_, &iOS_}) platform->Block->setVisible(!platform->Url.isEmpty());

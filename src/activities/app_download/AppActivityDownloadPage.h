@@ -1,12 +1,12 @@
 #pragma once
 
-// For a player who isn't in the app yet: where to get it.
+// The card with the links to the app, for a player who doesn't play in it yet.
 
 #include "ui/UIComponent.h"
 
 class AppActivityDownloadPage : public UIComponent {
  public:
-  // A platform without a link is hidden.
+  // A platform without a link is hidden. Nothing in the client gives it any links.
   void SetData(const QString& androidUrl, const QString& iOSUrl);
 
  protected:

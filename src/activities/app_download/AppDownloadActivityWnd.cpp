@@ -1,4 +1,5 @@
-// The bonus for playing from the installed app: get the app, deposit, then join and claim up to three stages.
+// The window of the bonus for playing from the installed app: the player gets the app, deposits, then joins
+// and claims up to three stages.
 
 #include "activities/app_download/AppDownloadRules.h"
 #include "core/common/EnumTable.h"
@@ -126,7 +127,7 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
     if (hasSeenADot) ActivityData::Instance().ReddotDataChange.Raise();
   }
 
-  // Whether its red dot has gone by this.
+  // Notes that the player has seen the stage. True if that has taken a red dot away.
   static bool MarkSeen(const AppDownloadDetails& stage) {
     using enum AppDownloadType;
     static constexpr EnumTable<AppDownloadType, PreferenceData::Key> kKeys{
@@ -138,7 +139,7 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
            PreferenceData::SaveReddotFlag(key);
   }
 
-  // It pays at once only where the site asks for no bets.
+  // Joins a stage. The bonus is paid at once only where the site asks for no bets.
   Task<> Participate(QString applyId, Reward reward) {
     reward.Owner = {};
     LoadingScope loading;

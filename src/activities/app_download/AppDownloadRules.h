@@ -1,6 +1,6 @@
 #pragma once
 
-// What the app's download bonus makes of its stages, and how it words its terms.
+// The rules of the app's download bonus: its stages, what can be claimed, and the text of the terms.
 
 #include "services/activity/ActivityDetail.h"
 #include "services/site/PublicConfig.h"
@@ -8,7 +8,8 @@
 namespace AppDownloadRules {
 
 Decimal Total(const AppDownloadData& data);
-// The first entry of each stage, in the stages' order. One that waits beyond its end has expired.
+// The stages in their order, each from its first entry in the data. One that still waits after its end counts
+// as expired.
 std::vector<AppDownloadDetails> Stages(const AppDownloadData& data, SiteTime now);
 bool ShowsProgress(const AppDownloadDetails& stage, WithdrawAuditModel model);
 bool CanClaim(const AppDownloadDetails& stage);

@@ -1,4 +1,4 @@
-// The player's applications to one custom activity, with the operator's decisions.
+// The window that lists the player's applications to a custom activity, with the operator's decisions.
 
 #include "data/PlayerInformation.h"
 #include "kit/records/RecordList.h"

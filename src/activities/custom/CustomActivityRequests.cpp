@@ -10,7 +10,7 @@
 
 namespace {
 
-// How many more applications the server takes. None when it can't be asked.
+// How many more applications the server takes. Absent when it can't be asked.
 Task<std::optional<Decimal>> ChancesLeft(QString messageId) {
   const auto activity =
       co_await DataOrLog("the applications left",
@@ -21,7 +21,7 @@ Task<std::optional<Decimal>> ChancesLeft(QString messageId) {
 
 }  // namespace
 
-// Without an answer the chances tell whether the application was taken, for each try uses one up.
+// If the server doesn't answer, the chances left tell whether it took the application: each uses one up.
 Task<bool> SubmitCustomActivity(QString messageId, std::optional<std::vector<QuestionAndAnswerInfo>> answers,
                                 std::function<void()> takeAway) {
   if (messageId.isEmpty()) co_return false;

@@ -5,8 +5,8 @@
 #include "kit/rewards/Claim.h"
 #include "services/activity/offers/CustomActivity.h"
 
-// True when the application was taken. `takeAway` runs when nobody can tell.
+// Sends an application. True when the server has taken it. `takeAway` runs when that can't be found out.
 Task<bool> SubmitCustomActivity(QString messageId, std::optional<std::vector<QuestionAndAnswerInfo>> answers,
                                 std::function<void()> takeAway);
-// Celebrates what was paid, in the activity's name: only the reply knows the amount.
+// Claims an application's reward and celebrates it in the activity's name. Only the reply knows the amount.
 Task<ClaimOutcome> ReceiveCustomActivity(QString name, QString messageId, QString recordId);

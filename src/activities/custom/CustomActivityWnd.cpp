@@ -1,4 +1,5 @@
-// An activity that the operator writes freely: its page, its link, and the way from application to reward.
+// The window of a custom activity, which the operator writes freely: its page, its link, and the way from
+// application to reward.
 
 #include "activities/custom/CustomActivityRequests.h"
 #include "data/DataOrToast.h"
@@ -24,9 +25,10 @@ bool LinkNeedsLogin(const CustomActivityInfoData& info) {
           LobbyScene::IsRequiredLoginActivityType(info.LinkTargetType));
 }
 
-// Only for a player who came from the list, and is back there to stay.
+// Opens the activity again after the page of its link has closed, but only for a player who came from the
+// list of activities and is back there.
 Task<> ComeBackFromLink(QPointer<SceneObject> list, QString activityId) {
-  // The window that is closing may hold this one's key.
+  // The closing page may be a custom activity, too, and keeps the window's key until it is gone.
   co_await Delay(1);
   if (list && list->IsActive() && !TurnQueue::IsPlayerBusy())
     LobbyScene::Instance()->OpenCostomActivityWnd(activityId);
@@ -112,7 +114,8 @@ class CustomActivityWnd : public ActivityPageWnd {
         });
   }
 
-  // Whatever the outcome, the server knows best what is left to claim.
+  // Claims the reward. The page loads anew whatever the outcome, because the server knows best what is left
+  // to claim.
   Task<> ClickReceiveBtn() {
     const auto outcome = co_await ReceiveCustomActivity(DetailData->Name, DetailData->MessageId, RecordId);
     if (IsAlive()) co_await ReloadAfter(outcome);
@@ -142,12 +145,13 @@ class CustomActivityWnd : public ActivityPageWnd {
   Property<bool> hasHistory_{this, "hasHistory"};
 
   Ref<CustomActivityInfoData> DetailData;
-  // The application whose reward can be claimed now.
+  // The application whose reward can be claimed now. Empty for none.
   QString RecordId;
-  // With the answers typed so far.
+  // The activity's questions, with the answers that the player has typed so far.
   std::vector<QuestionAndAnswerInfo> QuestionList;
   LatestCall infoLoads_;
-  // As a visitor he has tapped it: the page as it is for him says whether he can.
+  // True when a visitor has tapped the apply button and logged in. The application goes on once the page has
+  // loaded for him, if he may apply.
   bool isAboutToApply_ = false;
 };
 

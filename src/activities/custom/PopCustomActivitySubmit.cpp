@@ -1,4 +1,4 @@
-// The questions of a custom activity. Every one needs an answer before the application is sent.
+// The popup with a custom activity's questions. Each needs an answer before the application is sent.
 
 #include "activities/custom/CustomActivityRequests.h"
 #include "shell/popups/DialogManager.h"
@@ -45,7 +45,7 @@ class PopCustomActivitySubmit : public BasePopup {
                std::function<void(const Answers&)> keepAnswers, Action closeAction) {
     BindClose([this, keepAnswers, closeAction] {
       Answers answers = GetAnswers();
-      // The next application begins with none.
+      // After an application that was taken, the next one begins without answers.
       for (QuestionAndAnswerInfo& answer : answers)
         if (isTaken_) answer.Answer.clear();
       if (keepAnswers) keepAnswers(answers);

@@ -22,7 +22,7 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
     Offer->GetReceive = [this](DailyLossOffer::Bonus bonus) { return GetReceive(bonus); };
   }
 
-  // Another kind of activity may have taken its place.
+  // Closes the window if another kind of activity has taken the place of this one.
   Task<Ref<ActivityDetailData>> Fetch() override {
     const auto detail = co_await ActivityPageWnd::Fetch();
     if (!detail || DailyLossOffer::IsDailyLoss(detail)) co_return detail;
@@ -60,12 +60,12 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
         co_await Claim(ActivityService::EffectiveReceiveAwardAsync(bonus.ActivityResultRecordId),
                        Reward::OfMoney(bonus.Bonus, *detail_));
     if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
-    // Also after a refusal: the rewards' popup may have claimed it meanwhile.
+    // Loads anew after a refusal, too: the bonus may have been claimed in the rewards' popup meanwhile.
     co_await ReloadAfter(outcome);
   }
 
   Part<DailyLossOffer> Offer{this, "Offer"};
-  // What earlier days have left.
+  // The rewards of earlier days that are still to be claimed.
   Part<DueRewardBar> Due{this, "Due"};
   Part<TextItem> SummaryText{this, "SummaryText"};
   Part<TextItem> TodayLossText{this, "TodayLossText"};

@@ -1,7 +1,7 @@
 #pragma once
 
-// The daily loss compensation as its window and its popup both show it: the time until the site's midnight,
-// the free bonuses, and those that a deposit earns.
+// DailyLossOffer shows the daily loss compensation in its window and in its popup: the time until the site's
+// midnight, the free bonuses, and those that a deposit earns.
 
 #include "kit/activity/RechargeRebateUnit.h"
 #include "kit/activity/RewardHero.h"
@@ -28,7 +28,7 @@ class DailyLossOffer : public UIComponent {
   static bool IsDailyLoss(const Ref<ActivityDetailData>& detail);
   // Whether something can be claimed or earned.
   static bool HasRewards(const ProfitLossDetailData& detail);
-  // Of the rewards that it offers.
+  // The ids of the rewards that the activity offers.
   static QStringList IdsOf(const ProfitLossDetailData& detail);
 
   void SetData(const ProfitLossDetailData& detail);

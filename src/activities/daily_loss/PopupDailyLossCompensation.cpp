@@ -1,4 +1,4 @@
-// The daily loss compensation among the entry popups.
+// The entry popup that offers the daily loss compensation.
 
 #include "activities/daily_loss/DailyLossOffer.h"
 #include "data/AskAgain.h"
@@ -52,7 +52,7 @@ class PopupDailyLossCompensation : public BasePopup {
     return true;
   }
 
-  // The opener's record has neither.
+  // Loads the activity's picture and its terms, which the record that the opener hands over doesn't have.
   Task<> LoadPictureAndTerms() {
     const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
     TitleImage->Load(detail ? detail->ActivityPopImage : QString());
@@ -66,19 +66,20 @@ class PopupDailyLossCompensation : public BasePopup {
     const ClaimOutcome outcome =
         co_await Claim(ActivityService::ReceiveBonus(bonus.ActivityResultRecordId), reward);
     if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
-    // The amount that he has won stands in front.
+    // The popup with the won amount lies in front, and must not be covered while this one loads anew.
     if (outcome == ClaimOutcome::Paid) loading.End();
     co_await Reload();
   }
 
-  // On a bad line it stays as it is.
+  // Loads the offer anew when money has moved. If that fails, the popup stays as it is.
   Task<> FollowMoney() {
     const auto reloaded = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
     co_await PointerRouter::UntilLifted();
     if (reloaded && IsAlive() && Draw(reloaded)) terms_ = reloaded;
   }
 
-  // It closes rather than offer what may have been claimed.
+  // Loads the offer anew after a claim. If that fails, the popup closes, because it might offer a bonus that
+  // has been claimed.
   Task<> Reload() {
     const auto reloaded = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
     if (!IsAlive()) co_return;

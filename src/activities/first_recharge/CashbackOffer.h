@@ -1,7 +1,7 @@
 #pragma once
 
-// What window and popup of the first deposit's cashback both show: the amount with its count-down, and a row
-// for each tier.
+// CashbackOffer shows the first deposit's cashback in its window and in its popup: the amount with its
+// countdown, and a row for each tier.
 
 #include "kit/activity/RechargeRebateUnit.h"
 #include "kit/activity/RewardHero.h"
@@ -12,7 +12,7 @@
 
 class CashbackOffer : public UIComponent {
  public:
-  // With the tier's amount.
+  // Raised when the player wants to deposit, with the tier's amount.
   Event<Decimal> DepositWanted;
   Event<ClaimOutcome> ClaimEnded;
 

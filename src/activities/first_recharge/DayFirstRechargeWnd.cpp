@@ -1,4 +1,4 @@
-// The bonus on each day's first deposit: its tiers, its turnover, and the way to the deposit.
+// The window of the bonus on each day's first deposit: its tiers, its turnover, and the way to the deposit.
 
 #include "activities/rewards/DueRewardBar.h"
 #include "data/LobbyGameListData.h"
@@ -17,7 +17,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
     Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowToday(); });
   }
 
-  // The next bonus comes with tomorrow's deposit.
+  // Disables the deposit button once today's first deposit is made: the next bonus comes with tomorrow's.
   void ShowToday() {
     const auto& data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
     const auto& part = data && data->ActivityParticipationResult

@@ -13,7 +13,7 @@ class FirstRechargeCashbackWnd : public ActivityPageWnd {
   void OnCreate() override {
     Listen(Offer->DepositWanted, [this](const Decimal& amount) { GoDeposit(amount); });
     Listen(Offer->ClaimEnded, [this](ClaimOutcome outcome) {
-      // After a refusal, too: the rewards' popup may have claimed it meanwhile.
+      // Loads anew after a refusal, too: it may have been claimed in the rewards' popup meanwhile.
       outcome == ClaimOutcome::Paid ? LeaveForTheList() : Run(Reload());
     });
   }
@@ -27,7 +27,7 @@ class FirstRechargeCashbackWnd : public ActivityPageWnd {
   // The list opens anew, as it may no longer have this activity.
   void LeaveForTheList() {
     ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
-    // The amount that he has won stands in front.
+    // The list loads without a cover, because the popup with the won amount lies in front of it.
     const Unasked unasked;
     LobbyScene& lobby = *LobbyScene::Instance();
     lobby.CloseActivityWnd();

@@ -1,4 +1,4 @@
-// The first deposit's cashback among the entry popups.
+// The entry popup that offers the first deposit's cashback.
 
 #include "activities/first_recharge/CashbackOffer.h"
 #include "data/AskAgain.h"
@@ -35,14 +35,15 @@ class PopupFirstRechargeCashback : public BasePopup {
   }
 
  private:
-  // On a bad line it stays as it is.
+  // Loads the offer anew when money has moved. If that fails, the popup stays as it is.
   Task<> FollowMoney(QString activityId) {
     const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId);
     co_await PointerRouter::UntilLifted();
     if (detail && IsAlive()) Draw(detail);
   }
 
-  // It closes rather than offer what may have been claimed.
+  // Loads the offer anew after a failed claim. Closes the popup if it can't, because the cashback may have
+  // been claimed.
   Task<> Reload(QString activityId) {
     const LoadingScope loading;
     const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId);

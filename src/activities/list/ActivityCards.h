@@ -1,6 +1,6 @@
 #pragma once
 
-// Which cards the activity list shows, in which order, and what they carry.
+// Decides which cards the activity list shows, in which order, and until when a card counts down.
 
 #include "services/activity/ActivityList.h"
 #include "services/activity/offers/RedPackets.h"
@@ -9,7 +9,8 @@ namespace ActivityCards {
 
 using HasRedDot = std::function<bool(const ActivityListData&)>;
 
-// Those with a red dot come first, the last of them foremost. The agent centre's have no card.
+// The activities that have a card, in the cards' order: those with a red dot first, the last of them
+// foremost. Activities of the agent centre have no card.
 std::vector<ActivityListData> Arrange(const std::vector<ActivityListData>& activities,
                                       const HasRedDot& hasRedDot);
 // The end of today's time for grabbing packets; none unless that time is now.

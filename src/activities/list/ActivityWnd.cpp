@@ -36,7 +36,8 @@ bool HasClaim(const ActivityListData& activity) {
   const auto isAmong = [&activity](std::initializer_list<ActivityType> types) {
     return std::ranges::count(types, activity.Type) > 0;
   };
-  // A week's cover is in no list of rewards, and the club's stand there under several kinds.
+  // The red dots do tell for the weekly loss cover, which is in no list of rewards, and for the VIP club,
+  // whose rewards stand there under several kinds.
   if (isAmong({Profit_Loss_Week, VIP}))
     return std::ranges::count(ActivityData::Instance().GetReddotActivitiesDatas(), activity.ActivityId,
                               &ReddotActivitiesDetailData::Id) > 0;
@@ -89,14 +90,14 @@ void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType type, const QS
       (CheckLobbyComponentInstanceDict(LobbyWindows::ActivityWndAssets.AssetsName) ||
        IsOfferInFront(activityId)))
     return OpenActivityPage(type, activityId);
-  // It stays where he has scrolled it.
+  // A list that is open already stays where the player has scrolled it.
   if (IsCurrentWnd(LobbyWindows::ActivityWndAssets.AssetsName)) return;
   ShowWnd<ActivityWnd>(LobbyWindows::ActivityWndAssets, std::move(closeAction), type, activityId);
 }
 
 void ActivityWnd::OnCreate() {
   OnTap(RetryBtn, [this] {
-    // A refusal is kept like any reply.
+    // The cache keeps a refusal like any reply, so it is dropped before the server is asked again.
     ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
     return Load();
   });
@@ -133,7 +134,7 @@ Task<> ActivityWnd::Load() {
 Task<> ActivityWnd::FollowRewards() {
   co_await PointerRouter::UntilLifted();
   if (!IsAlive() || (page_.Get() != "list" && page_.Get() != "empty")) co_return;
-  // An offer may end with its reward, and a login may bring others.
+  // The store's list is shown, because an offer may have ended with its reward, and a login may bring others.
   const auto listed = ActivityData::Instance().LobbyActivityList();
   Show(listed.empty() ? ActivityDatas : listed, true);
 }

@@ -8,7 +8,7 @@
 
 class ActivityWnd : public ClosableComponent {
  public:
-  // With a kind and the id of a listed activity, that one opens at once.
+  // Given the kind and the id of a listed activity, opens that one's window at once.
   Task<> SetData(ActivityType type, QString activityId, Action closeAction);
 
  protected:

@@ -88,7 +88,7 @@ void RookieWnd::OnCreate() {
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
 }
 
-// Behind what the phone has earned.
+// The page reloads without a cover, because the popup with the reward for the phone number may lie in front.
 UIComponent::Action RookieWnd::ReloadLater() {
   return [this, window = weak_from_this()] {
     if (const auto kept = window.lock(); kept && IsAlive()) Run(Quietly([this] { return Reload(); }));
@@ -165,7 +165,7 @@ Task<> RookieWnd::ShowWithdrawalAccount(bool isWanted) {
   BindingData data;
   if (isWanted) data = co_await BindingData::Load();
   if (channels_.Get() == "shown") co_await PointerRouter::UntilLifted();
-  // What is being typed stays, until the account is there.
+  // An open form stays, with what the player has typed, until he has an account.
   if (!load.IsLatest() || (isWanted && IsFormOpen())) co_return;
 
   CloseForm();

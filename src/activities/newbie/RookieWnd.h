@@ -1,6 +1,6 @@
 #pragma once
 
-// The newbie bonus: three quests, and the reward for finishing them.
+// The window of the newbie bonus: three quests, and the reward for finishing them.
 
 #include "account/security/BindingData.h"
 #include "account/security/SecurityCenterBind.h"
@@ -41,12 +41,12 @@ class RookieWnd : public ActivityPageWnd {
   bool IsFormOpen() const { return securityCenterBind_ && securityCenterBind_->IsAlive(); }
   void CloseForm();
   Task<> ClickClaimRewardBtn();
-  // For what may outlive the window.
+  // An action that reloads the page later, unless the window has been closed by then.
   Action ReloadLater();
 
   Ref<ActivityDetailData> detailData_;
   Decimal bonus_;
-  ActivityBonusData paid_;  // the same, with where it went
+  ActivityBonusData paid_;  // the bonus with the place where it lies
   std::vector<BankListData> bankDatas_;
   LatestCall channelLoads_;
   Part<TemplateItem> formTemplate_{this, "FormTemplate"};

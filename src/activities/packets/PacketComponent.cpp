@@ -18,7 +18,7 @@ REGISTER_COMPONENT(PacketComponent);
 
 namespace {
 
-// Whether the server's list still has it. None when that can't be read.
+// Whether the server's list still has the wanted packet. Absent when the list can't be read.
 template <class Entry>
 Task<std::optional<bool>> IsStillListed(Task<ApiReply<std::vector<Entry>>> list, QString Entry::* id,
                                         QString wanted) {
@@ -38,7 +38,7 @@ Task<std::optional<bool>> IsStillWaiting(std::shared_ptr<PacketUnitData> packet)
   return IsStillListed(FundService::RewardInfo(), &PacketData::ManualReward::RecordId, reward.RecordId);
 }
 
-// Of a reward that wasn't paid yet.
+// Tells the player when the packet of a reward that wasn't paid will come up again.
 Task<> TellWhenItReturns(QString recordId) {
   const auto waiting = co_await ValueOrToast("the waiting rewards", FundService::RewardInfo());
   if (!waiting) co_return;
@@ -57,7 +57,8 @@ QString KeyOf(const PacketUnitData& packet) {
                : packet.ShowKey;
 }
 
-// The queue may hold it though it was opened from elsewhere. Its place stays on the packet that comes next.
+// Removes the packet from the queue, which may hold it although it was opened from elsewhere. ShowIndex stays
+// on the packet that comes next.
 void TakeOutOfQueue(const PacketUnitData& packet) {
   PacketData& packets = PacketData::Instance();
   const QString key = KeyOf(packet);
@@ -97,13 +98,14 @@ Task<> PacketComponent::LuckyDraw() {
   std::optional<bool> isWaiting = true;
   if (outcome == ClaimOutcome::Unknown) isWaiting = co_await Quietly([&] { return IsStillWaiting(packet); });
   isOpening_.Set(false);
-  // Nobody can tell whether it was opened: the server's next list brings it back if it wasn't.
+  // Nobody can tell whether the packet was opened. If it wasn't, the server's next list brings it back.
   if (!isWaiting) PacketData::Instance().IsShowedIds.removeAll(KeyOf(*packet));
   if (isWaiting != true) Leave(packet);
   if (outcome == ClaimOutcome::NotPaid) Run(Quietly([&] { return LeaveIfGone(packet); }));
 }
 
-// One that was opened elsewhere is refused, and some would come up again at every visit of the home page.
+// Leaves a packet that was refused because it had been opened elsewhere. Some would come up again at every
+// visit of the home page.
 Task<> PacketComponent::LeaveIfGone(std::shared_ptr<PacketUnitData> packet) {
   const auto isWaiting = co_await IsStillWaiting(packet);
   if (isWaiting == false) Leave(packet);
@@ -144,7 +146,7 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
   if (!reply) co_return OutcomeWithout(reply);
   TakeOutOfQueue(*packet_);
   if (reply->Data && !IsAlive()) {
-    // The envelope has closed with the session, but the prize is his.
+    // The envelope has closed with the session, but the prize is the player's, so a popup tells him of it.
     const ActivityBonusData prize{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                   .BonusNumber = reply->Data->Amount};
     Celebrate({.Lines = {prize}, .Owner = owner}, PaidTerms(reply->Data->PopupType));
@@ -170,7 +172,7 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
     co_return ClaimOutcome::NotPaid;
   }
   TakeOutOfQueue(reward);
-  // It is a deposit that the site has made for him.
+  // The reward is a deposit that the site has made for the player, and has a deposit's terms.
   const ActivityBonusData paid{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = reward.Amount,
                                .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
@@ -194,7 +196,7 @@ void PacketComponent::ShowPrize(const Decimal& amount, const QString& vipId, con
   AmountText->CountTo(amount, Money::Text, 0);
 }
 
-// The prize doesn't wait for it.
+// Loads the activity's terms and shows where the prize lies. The prize itself doesn't wait for that.
 Task<> PacketComponent::TellWhereItLies(std::shared_ptr<PacketUnitData> packet, QString activityId,
                                         PopupType answer) {
   const auto activity =

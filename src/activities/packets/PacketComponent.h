@@ -1,6 +1,6 @@
 #pragma once
 
-// The red packet itself: an envelope that comes in, is opened, and shows what it held.
+// A red packet: an envelope that comes in, is opened, and shows what it held.
 
 #include "data/activity/PacketUnitData.h"
 #include "kit/rewards/Claim.h"
@@ -14,7 +14,7 @@ class PacketComponent : public UIComponent {
   // Brings the envelope in, closed.
   void SetData(std::shared_ptr<PacketUnitData> packet, const QString& title);
   void Hide() { SwitchState(State::Hidden); }
-  // The server is being asked what it holds.
+  // Whether the server is being asked what the packet holds.
   bool IsOpening() const { return isOpening_.Get(); }
 
   Event<> Confirmed;
@@ -48,6 +48,6 @@ class PacketComponent : public UIComponent {
   Property<QString> terms_{this, "terms"};
 
   std::shared_ptr<PacketUnitData> packet_;
-  // What the last one held.
+  // The prize of the last opened packet, with the place where it lies.
   ActivityBonusData paid_;
 };

@@ -21,7 +21,8 @@
 
 namespace {
 
-// Name and rules come from the packets' own record; the activity's detail only brings the picture.
+// The base of both windows. Name and rules come from the packets' own record; the activity's detail only
+// brings the picture.
 class PacketWnd : public ActivityPageWnd {
  public:
   Task<> SetData(QString activityId, Action backAction) {
@@ -32,7 +33,7 @@ class PacketWnd : public ActivityPageWnd {
  protected:
   virtual Task<Ref<GivenPacketData>> FetchPackets() = 0;
 
-  // The most that a packet holds.
+  // Shows the highest amount that a packet can hold.
   void ShowBestPacket() {
     Decimal most;
     for (const GivenPacketConfig& tier : Packets->PacketConfigs) most = std::max(most, tier.DisplayMaxAmount);
@@ -72,7 +73,8 @@ class PacketGrabWnd : public PacketWnd {
     return ShowWaiting();
   }
 
-  // By the store, which also hears of a deposit that is confirmed while the window is open.
+  // The packets that the player can grab, or could after a first deposit. They come from the store, which
+  // also hears of a deposit that is confirmed while the window is open.
   std::vector<PacketGrabTrigger> Waiting() const {
     auto packets = PacketQueue::OpenToGrab();
     std::erase_if(packets, [this](const PacketGrabTrigger& each) {
@@ -90,7 +92,7 @@ class PacketGrabWnd : public PacketWnd {
     ShowTime();
   }
 
-  // Until the packet opens, or until today's time for it is over.
+  // Counts down until the packet opens, or until today's time for grabbing it is over.
   void ShowTime() {
     const auto lookAgain = [this] { Run(ShowWaiting()); };
     const auto trigger = ActivityData::Instance().GetPacketGrabTriggerDataList(ActivityId());
@@ -103,7 +105,7 @@ class PacketGrabWnd : public PacketWnd {
       CountdownLabel->Format = [](std::chrono::seconds left) {
         return TextOf("PacketOpensIn") + u' ' + CountDown::Format(left);
       };
-      // The server's clock may be behind this one.
+      // The server's clock may be behind this one: it would be asked without a pause otherwise.
       const UtcTime soonest = Clock::Instance().Now() + kLookAgain;
       CountdownLabel->Start(std::max(CountDown::AtUnixMilliseconds(trigger->Countdown), soonest), lookAgain);
     } else if (end) {

@@ -1,4 +1,4 @@
-// Shows red packets, one after another.
+// The popup that shows red packets, one after another.
 
 #include "activities/packets/PacketComponent.h"
 #include "core/common/EnumExtensions.h"
@@ -12,7 +12,7 @@
 
 namespace {
 
-// None when the packet's activity can't be had.
+// The packet's title. Absent when its activity can't be loaded.
 Task<std::optional<QString>> TitleOfPacket(PacketData::Entry packet) {
   Ref<GivenPacketData> activity;
   if (const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(packet.get())) {
@@ -40,7 +40,7 @@ class PopPacketPage : public BasePopup {
     Run(SetDataAsync(std::move(first)));
   }
 
-  // Not during an opening, or the prize would never be seen.
+  // Goes on to the next packet, but not while one is being opened: its prize would never be seen.
   void ClickCloseBtn() override {
     if (!isLoading_ && !Packet->IsOpening()) Run(SetDataAsync(Next()));
   }
@@ -48,7 +48,7 @@ class PopPacketPage : public BasePopup {
  private:
   PacketData::Entry Next() const { return nextPacket_ ? nextPacket_() : nullptr; }
 
-  // Passes over packets that can't be shown.
+  // Shows the packet, or the next one that can be shown. Closes the popup when there is none.
   Task<> SetDataAsync(PacketData::Entry packet) {
     const PlayerSession::Ticket session;
     Packet->Hide();

@@ -1,4 +1,5 @@
-// The share of yesterday's loss that comes back today, and what today's would bring tomorrow.
+// The window of the loss cover: the share of yesterday's loss that comes back today, and what today's would
+// bring tomorrow.
 
 #include "activities/records/DailyAward.h"
 #include "activities/rewards/DueRewardBar.h"

@@ -1,4 +1,4 @@
-// The rebate on each deposit, or on each withdrawal: what the channels pay, and the way to them.
+// The window of the rebate on each deposit or withdrawal: what the channels pay, and the way to them.
 
 #include "activities/rebate/RebateTerms.h"
 #include "kit/activity/ActivityPageWnd.h"

@@ -1,4 +1,4 @@
-// All that one channel pays back, with the strip to choose the channel.
+// The popup that shows all that one channel pays back, with a strip to choose the channel.
 
 #include "activities/rebate/RebateTerms.h"
 #include "core/assets/FilePathMgr.h"

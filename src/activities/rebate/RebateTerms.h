@@ -1,6 +1,6 @@
 #pragma once
 
-// The channels' rebates, in words.
+// Puts into words and figures what the payment channels pay back.
 
 #include "kit/activity/TierTable.h"
 #include "kit/forms/ChannelNames.h"
@@ -8,14 +8,14 @@
 
 namespace RebateTerms {
 
-// "1.5%", "₹ 20", or "-" for none.
+// A cashback as a text: "1.5%", "₹ 20", or "-" for none.
 QString CashbackText(RebateBonusTypeType type, const Decimal& bonus);
 std::vector<RebateDetailList> ActiveChannels(const std::vector<RebateDetailList>& channels);
-// The highest rate; where all are sums, the highest sum. Empty when nothing is paid.
+// The best rebate as a text: the highest rate, or the highest sum if no channel pays by rate. Empty for none.
 QString BestText(const std::vector<RebateDetailList>& channels);
 
-// The least amount that earns a rebate each time, and the channels that pay it then. Where only first ones
-// earn, any amount does.
+// The least amount that earns a rebate at every payment, and the channels that pay one for it. Where only
+// first payments earn a rebate, any amount does, and Amount is 0.
 struct Payment {
   Decimal Amount;
   QStringList Channels;
@@ -26,7 +26,7 @@ struct Table {
   QStringList HeadKeys;
   std::vector<TierTable::Row> Rows;
 };
-// A row for each active channel, and a column for each kind of cashback that one of them pays.
+// A table with a row for each active channel, and a column for each kind of cashback that one of them pays.
 Table Overview(const PerRebateDetailData& terms, const ChannelNames& names = {});
 
 }  // namespace RebateTerms

@@ -1,4 +1,4 @@
-// The rebates, day by day.
+// The popup that lists the rebates day by day.
 
 #include "activities/records/PopProfitLossRecord.h"
 #include "shell/popups/DialogManager.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-// A rebate's terms: ours, filled with its figures, or the operator's own.
+// The popup with a rebate's terms: the client's text with the rebate's figures, or the operator's own.
 
 #include "services/activity/ActivityDetail.h"
 #include "ui/BasePopup.h"
@@ -11,7 +11,7 @@ class PopRebackWaterTerms : public BasePopup, public IWebview {
   PopRebackWaterTerms() : IWebview(this) {}
 
   void SetData(const Ref<ActivityDetailData>& activityDetailData, Action closeAction);
-  // Empty when there is nothing to say.
+  // The text of the terms. Empty for a rebate without any.
   static QString TermsOf(const ActivityDetailData& detail);
 
  private:

@@ -1,7 +1,7 @@
 #pragma once
 
-// The games that count for a rebate, fetched page by page and dealt into rows. Games that are left out close
-// up, also across pages: every row but the very last is full.
+// The games that count for a rebate, fetched page by page and dealt into rows. Excluded games leave no gaps,
+// also across pages: every row but the very last is full.
 
 #include "engine/Task.h"
 #include "services/activity/offers/BetRebates.h"
@@ -10,7 +10,7 @@
 class RebackWaterGames {
  public:
   using Row = std::vector<GameMachineContent>;
-  // No record for a page that has failed.
+  // Fetches one page of games. Null for a page that has failed.
   using FetchPage = std::function<Task<Ref<GamePageInfo>>(int pageNo)>;
 
   static constexpr int PAGE_SIZE = 99;
@@ -18,7 +18,8 @@ class RebackWaterGames {
 
   RebackWaterGames(const RebackWaterDetailData& detail, FetchPage fetch);
 
-  // At least one row, unless the games are at their end. After a failure it can be asked again.
+  // The next rows: at least one, unless the games are at their end. Absent after a failure; the next call
+  // tries again.
   Task<std::optional<std::vector<Row>>> NextRows();
   bool IsAtEnd() const { return isAtEnd_; }
 

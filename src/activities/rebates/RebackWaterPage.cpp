@@ -66,7 +66,7 @@ Task<> RebackWaterPage::Load() {
   hasList ? ShowTop() : ReloadData();
 }
 
-// For when the waiting rewards aren't what they seemed. A visitor has none.
+// Reads the waiting rewards anew before it loads the page, which shows one of them. A visitor has none.
 Task<> RebackWaterPage::LoadWithRewards() {
   const LoadingScope loading;
   if (PlayerInformation::Instance().IsLogin()) co_await ActivityData::Instance().RefreshRewards();
@@ -126,7 +126,7 @@ void RebackWaterPage::ReloadData() {
   Forget("a rebate's list", LoopScroller->Load([this, games](PageRequest) { return FetchRows(games); }));
 }
 
-// Without games it is the providers.
+// The next rows of games. Without `games` the rows are the providers.
 Task<PageReply> RebackWaterPage::FetchRows(std::shared_ptr<RebackWaterGames> games) {
   if (!hasCategories_ && !co_await LoadCategory()) co_return std::nullopt;
   ListPage page{.IsLast = true};
@@ -183,7 +183,7 @@ Task<> RebackWaterPage::OpenPopRebackWaterRecord() {
   UIGlobal::DialogManager().ShowPopRebackWaterRecord(RecordDatas);
 }
 
-// It pays the first award that waits in a fresh history, which need not be yesterday's.
+// Claims the first award that waits in a fresh history, which need not be yesterday's.
 Task<> RebackWaterPage::ClickReceiveBtn() {
   const Ref<ActivityDetailData> activity = ActivityDetail;
   if (!IsYesterdayDue() && !earlierAmount_) co_return;
@@ -191,7 +191,7 @@ Task<> RebackWaterPage::ClickReceiveBtn() {
   auto records = co_await FetchAwardHistory(activityId_);
   if (!records || !IsAlive()) co_return;
   const auto record = std::ranges::find_if(*records, IsClaimable);
-  // It has been claimed elsewhere, or has lapsed.
+  // No award waits: it has been claimed elsewhere, or has lapsed.
   if (record == records->end()) co_return co_await LoadWithRewards();
 
   const auto outcome = co_await Claim(ActivityService::RebateWaterReceiveAwardAsync(record->BonusId),

@@ -11,9 +11,9 @@
 
 class RebackWaterPage : public ClosableComponent {
  public:
-  // Without an id it goes back at once.
+  // Without an id the page closes at once.
   Task<> SetData(QString activityId, Action backAction);
-  // To the first level, and from there out.
+  // Goes back from the second level to the first, and from there out of the page.
   void StepBack();
 
  protected:
@@ -24,7 +24,7 @@ class RebackWaterPage : public ClosableComponent {
   bool IsYesterdayDue() const;
   bool ListsProviders() const;
 
-  // The list keeps its place, if there is one.
+  // Loads the activity. A list that shows already keeps its place.
   Task<> Load();
   Task<> LoadWithRewards();
   Task<bool> LoadCategory();
@@ -44,9 +44,9 @@ class RebackWaterPage : public ClosableComponent {
   Ref<ActivityDetailData> ActivityDetail;
   bool hasCategories_ = false;
   std::optional<CategoryNavigation> TypeData;
-  // Set on the second level.
+  // The provider whose games show. Set on the second level only.
   std::optional<ApiInfo> provider_;
-  // Empty for all; a null text would travel as null.
+  // The chosen type of games, empty for all. It is never a null text, which would be sent as null.
   QString GameTypeId = QStringLiteral("");
   AwardRecords RecordDatas;
   std::optional<Decimal> earlierAmount_;

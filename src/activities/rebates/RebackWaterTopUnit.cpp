@@ -19,7 +19,7 @@ QString RebatePicture(const RebackWaterTopData& top) {
   return top.Activity->ActivityImage;
 }
 
-// "1,000 / 12"; the key sets off a rebate that isn't 0.
+// The bet and its rebate, such as "1,000 / 12". The key's text sets off a rebate that isn't 0.
 QString BetAndRebate(const Decimal& bet, const Decimal& rebate, const char* key, const char* placeholder) {
   const QString figure = Money::Figure(rebate);
   return Money::Figure(bet) + " / " + (rebate.IsZero() ? figure : TextOf(key, {{placeholder, figure}}));

@@ -9,7 +9,7 @@
 #include "ui/lists/ScrollerCellViewEX.h"
 
 struct RebackWaterTopData {
-  Ref<ActivityDetailData> Activity;  // with a rebate
+  Ref<ActivityDetailData> Activity;  // always with its RebackWaterDetailData
   QString TypeName;
   // An award of an earlier day that the next claim will pay.
   std::optional<Decimal> EarlierAmount;

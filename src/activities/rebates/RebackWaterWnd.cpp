@@ -12,7 +12,7 @@ namespace {
 class RebackWaterWnd : public BaseCanvasWnd {
  public:
   Task<> SetData(QString activityId, Action backAction) {
-    // The button goes back one level, the swipe all the way.
+    // The back button goes back one level, the swipe out of the window.
     BindBack(std::move(backAction), Swipe::NotTaken);
     if (SwipeBackGesture* const gesture = SwipeBackGesture::Current())
       gesture->PushSwipeRightToLeft(*this, [this] { Close(); });

@@ -4,13 +4,13 @@
 #include "services/activity/offers/BetBonusData.h"
 #include "ui/UIComponent.h"
 
-// What the templates of daily awards go by: "due", "received" or "none".
+// The award's status, as the templates of daily awards name it: "due", "received" or "none".
 inline QString AwardStatusOf(const Ref<BetBonusData>& award) {
   if (!award || award->ReceiveStatus == ReceiveStatus::NoData) return "none";
   return award->ReceiveStatus == ReceiveStatus::Received ? "received" : "due";
 }
 
-// Names the clock by which a day of such an award ends.
+// The text that names the clock by which the day of a daily award ends.
 inline QString AwardTimeText() {
   const auto& site = LobbyGameListData::Instance().SiteData;
   return TextOf("TermsLocalTime", {{"TimeGMT", site ? site->TimeZone : QString()}});

@@ -1,6 +1,6 @@
 #pragma once
 
-// The awards of a loss cover, day by day.
+// The popup that lists the awards of a loss cover day by day.
 
 #include "services/activity/ActivityClaims.h"
 #include "ui/BasePopup.h"

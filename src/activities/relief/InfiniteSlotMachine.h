@@ -1,6 +1,7 @@
 #pragma once
 
-// One reel. Its template draws the faces around "position", which counts faces and goes round and round.
+// A reel of the relief draw. Its template draws the faces around "position", which counts faces and goes
+// round and round.
 
 #include "engine/Tween.h"
 #include "ui/UIComponent.h"
@@ -10,7 +11,7 @@ class InfiniteSlotMachine : public UIComponent {
   void SetData(const QStringList& faces);
   // Spins until it is stopped.
   void Player();
-  // Runs on to that face and rests there.
+  // Lets the reel run on to the face at that index, where it rests.
   void Stop(int index);
 
  protected:

@@ -1,4 +1,4 @@
-// The draw for a player whose balance has run low: reels stop on the extra for his next deposit.
+// The popup with the draw for a player who runs low: reels stop on the extra for his next deposit.
 
 #include "activities/relief/InfiniteSlotMachine.h"
 #include "data/AnswerOf.h"
@@ -122,7 +122,7 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
     co_return std::nullopt;
   }
 
-  // The draw may have been used up.
+  // Reads the offer anew after a draw without a result: the draw may have been used up.
   Task<> ReloadOffer() {
     const auto offer = co_await FiguresAfterUnknown(
         [] { return DataOrLog("the relief offer", ActivityService::GetReliefRechargeInfoAsync()); },

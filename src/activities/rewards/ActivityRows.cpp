@@ -25,7 +25,7 @@ Action PageOf(ActivityType type, const QString& activityId) {
   return [=] { LobbyScene::Instance()->OpenActivityPage(type, activityId); };
 }
 
-// The lobby's activity of that kind: the one with the name, else the first.
+// Leads to the lobby's activity of that kind: the one with the name, else the first.
 Action ListedPageOf(ActivityType type, const QString& name = {}) {
   return [type, name] {
     auto listed = ActivityData::Instance().LobbyActivityList();

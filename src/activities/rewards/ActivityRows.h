@@ -1,6 +1,7 @@
 #pragma once
 
-// What the Activity tab says of each activity in which the player takes part. All rows have one form.
+// ActivityRow holds what the Activity tab of the events-and-rewards popup says of an activity in which the
+// player takes part. All rows have this form.
 
 #include <functional>
 
@@ -13,7 +14,7 @@ struct ActivityRow {
   };
   struct Page {
     QString Title;
-    // The first is the one that matters most.
+    // The first figure is the one that matters most.
     std::vector<Figure> Figures;
     QString Note;
     int64_t CountsDownTo = 0;  // Unix milliseconds; 0 for none
@@ -25,7 +26,7 @@ struct ActivityRow {
 
   QString Art;
   std::vector<Page> Pages;
-  // Without a caption there is no button, and without an action it is greyed.
+  // The button's caption and action. Without a caption there is no button, without an action it is greyed.
   QString Button;
   std::function<void()> Go;
   std::vector<Channel> Channels;
@@ -36,9 +37,10 @@ struct ActivityRow {
 
 namespace ActivityRows {
 
-// A newcomer's bonus that is still open is the tab's only row.
+// Whether the newcomer's bonus is still open. It is the tab's only row then.
 bool IsNewcomer(const ActivityParticipationResult& result);
-// What can be done now comes first, what is done for today last.
+// The tab's rows. Activities in which the player can do something now come first, those that are done for
+// today last.
 std::vector<ActivityRow> Of(const ActivityParticipationResult& result);
 
 }  // namespace ActivityRows

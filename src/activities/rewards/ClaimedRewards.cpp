@@ -39,7 +39,7 @@ bool Has(const UnclaimedReward& reward) {
 
 void Add(const UnclaimedReward& reward) {
   TakeOutOfStore(reward);
-  // The next commission may have the same id.
+  // A commission isn't remembered, because the next one may have the same id.
   if (reward.Message.activityType == ActivityType::Commission) return;
   const QStringList records = WaitingRewards::RecordsOf(reward.Message);
   if (records.isEmpty()) return;

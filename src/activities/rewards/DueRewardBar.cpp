@@ -16,7 +16,7 @@ void DueRewardBar::SetData(const ActivityDetailData& activity, QStringList offer
   name_ = activity.ActivityName;
   offeredIds_ = std::move(offeredIds);
   Update();
-  // A game or a deposit may have earned one since the last look.
+  // A game or a deposit may have earned a reward since the store was last read.
   if (PlayerInformation::Instance().IsLogin())
     Forget("the rewards", ActivityData::Instance().RefreshRewards());
 }

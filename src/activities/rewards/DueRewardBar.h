@@ -1,6 +1,7 @@
 #pragma once
 
-// The foot of an activity's page whose rewards wait among all others: they can be claimed here, too.
+// The bar at the foot of an activity's page that claims the activity's waiting rewards, which can also be
+// claimed in the events-and-rewards popup.
 
 #include "activities/rewards/DueRewards.h"
 #include "services/activity/ActivityDetail.h"
@@ -9,7 +10,7 @@
 
 class DueRewardBar : public UIComponent {
  public:
-  // Without those that the page offers by itself.
+  // `offeredIds` names the rewards that the page offers by itself. The bar leaves them out.
   void SetData(const ActivityDetailData& activity, QStringList offeredIds = {});
 
  protected:

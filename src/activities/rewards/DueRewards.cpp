@@ -60,7 +60,7 @@ Task<> Receive(Rewards rewards) {
   std::vector<Paid> paid;
   for (const UnclaimedReward& reward : rewards) {
     const auto [outcome, answer] = co_await UnclaimedReward::GetReceive(reward.Message);
-    // The others would each wait as long, and end in the same doubt.
+    // Without an answer the rest isn't tried: each would wait as long, and end in the same doubt.
     if (outcome == ClaimOutcome::Unknown) break;
     if (outcome == ClaimOutcome::Paid) {
       ClaimedRewards::Add(reward);
@@ -75,7 +75,7 @@ Task<> Receive(Rewards rewards) {
                                 [] { return ActivityData::Instance().GetActivityAndUnReceiveBonus(); }));
   if (paid.empty()) co_return;
   if (session.IsCurrent()) co_return TellOf(paid);
-  // Another device's login has cut it short: he is told when he is back.
+  // The player was logged out meanwhile, perhaps by a login on another device. He is told when he is back.
   PopupProcess::ShowRewardInTurn([paid](auto next) { TellOf(paid, std::move(next)); }, {}, owner);
 }
 

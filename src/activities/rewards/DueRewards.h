@@ -6,13 +6,13 @@
 
 namespace DueRewards {
 
-// The limited ones first.
+// All rewards in the store, the limited ones first.
 std::vector<UnclaimedReward> InStore();
-// Those of one activity that can be claimed. A reward names no activity but by its kind and its name.
+// The rewards of one activity that can be claimed. A reward names its activity only by kind and name.
 std::vector<UnclaimedReward> Of(ActivityType type, const QString& activityName);
 
-// Claims one after another and tells of what was paid. What was refused may have gone: the store is fetched
-// anew.
+// Claims the rewards one after another, and tells the player what was paid. If one wasn't paid it may be
+// gone, so the store is fetched anew.
 Task<> Receive(std::vector<UnclaimedReward> rewards);
 
 }  // namespace DueRewards

@@ -1,4 +1,4 @@
-// The player's activities and the rewards that wait for him, in two tabs.
+// The events-and-rewards popup: the player's activities and the rewards that wait for him, in two tabs.
 
 #include "activities/rewards/ClaimedRewards.h"
 #include "activities/rewards/DueRewards.h"
@@ -61,8 +61,8 @@ class EventAndRewardBonusUnit : public UIComponent {
 
 class PopupEventAndRewardTips : public BasePopup {
  public:
-  // The leave action closes the popup for an activity's window. Unasked, it goes where it has nothing to
-  // show.
+  // The leave action closes the popup for an activity's window. A popup for which the player hasn't asked
+  // closes at once if it has nothing to show.
   Task<> SetData(EventAndRewardTab tabType, bool isAsked, Action closeAction, Action leaveAction) {
     BindClose(std::move(closeAction));
     isAsked_ = isAsked;
@@ -82,7 +82,7 @@ class PopupEventAndRewardTips : public BasePopup {
   Task<> Load() {
     const LoadingScope loading;
     const bool isAnswered = co_await Ask();
-    // A refusal leaves none in the store.
+    // After a refusal the store has no data.
     const auto data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
     hasFailed_.Set(!isAnswered || !data);
     if (hasFailed_.Get() && !isAsked_) co_return Close();
@@ -151,7 +151,7 @@ class PopupEventAndRewardTips : public BasePopup {
     if (std::exchange(isReceiving_, true)) co_return;
     const auto done = qScopeGuard([this] { isReceiving_ = false; });
     co_await DueRewards::Receive(std::move(rewards));
-    // What couldn't be read anew isn't nothing.
+    // An empty store means that the rewards couldn't be read anew, and not that there are none.
     hasFailed_.Set(!ActivityData::Instance().ActivityAndUnReceiveBonusData);
     UpdateViewReward();
   }
@@ -187,7 +187,7 @@ void DialogManager::ShowPopupEventAndRewardTips(EventAndRewardTab tabType, Actio
              return ActivityData::Instance().GetActivityUnReceiveTipAsync();
            }));
   };
-  const bool isAsked = !closeAction;  // else it is one in a row of popups
+  const bool isAsked = !closeAction;  // with a close action it is one in a row of popups
   const auto setUp = [tabType, isAsked, isClose](PopupEventAndRewardTips& popup, Action close) {
     const auto leave = [isClose, close] {
       *isClose = false;

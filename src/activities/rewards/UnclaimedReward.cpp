@@ -15,7 +15,7 @@
 
 namespace {
 
-// The site's name for its coins says "coins" itself.
+// The site's own name for its coins, which has the word "coins" in it. Without one, the client's word.
 QString CoinName() {
   const QString name = LobbyGameListData::Instance().CurrencyName;
   return name.isEmpty() ? TextOf("EventAndRewardCurrencyCoins", {{"Currency", name}}).trimmed() : name;
@@ -30,7 +30,8 @@ Task<Receipt> ClaimBy(Task<ApiReply<Data>> request) {
   co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(reply->Data) : PaidTerms()};
 }
 
-// None for a kind without a call, and for an entry that lacks what its call takes.
+// The request that claims the reward. Absent for a kind without one, and for an entry that lacks what its
+// request needs.
 std::optional<Task<Receipt>> CallFor(const BonusMessage& message) {
   using namespace ActivityService;
   using Type = ActivityType;
@@ -153,7 +154,7 @@ ActivityBonusData UnclaimedReward::LinePaidBy(const PaidTerms& answer) const {
                                                        {WalletType::Live, Item::FixedLive},
                                                        {WalletType::Unknown, Item::Other}}};
   const Item item = kItems[Message.walletType];
-  // The wallet alone tells that it asks for turnover: not every server says how much.
+  // Only the kind of wallet tells whether the reward asks for turnover: not every server says how much.
   const bool isFree = Message.walletType != WalletType::WALLET;
   const ActivityBonusData line{
       .BonusItemType = item,

@@ -12,27 +12,27 @@ struct UnclaimedReward {
   BonusMessage Message;
   RewardBonusType List = RewardBonusType::Normal;
 
-  // The limited ones first.
+  // The rewards of both lists, the limited ones first.
   static std::vector<UnclaimedReward> AllOf(const UnReceiveAllBonusRecordResult& lists);
-  // "300 Gold coins"
+  // An amount with the name of the site's coins, such as "300 Gold coins".
   static QString CoinText(const Decimal& amount);
 
   QStringList Ids() const;
   bool IsMoney() const;
-  // Whether it can have a row on this site.
+  // Whether the reward can have a row on this site.
   bool IsListed() const;
 
   QString Title() const;
-  // Where it goes, such as "Withdrawable"; may be empty.
+  // Where the reward goes, such as "Withdrawable"; may be empty.
   QString WalletText() const;
   QString AmountText() const;
-  // With where the amount lies, by the answer that paid it.
+  // The reward as a line of the reward popup. The answer that paid it tells where the amount lies.
   ActivityBonusData LinePaidBy(const PaidTerms& answer) const;
 
   struct Receipt {
     ClaimOutcome Outcome = ClaimOutcome::NotPaid;
-    PaidTerms Answer;  // of a payment
+    PaidTerms Answer;  // set only after a payment
   };
-  // The player is told of every outcome but a payment; never fails.
+  // Claims the reward. Tells the player of every outcome but a payment, and never fails.
   static Task<Receipt> GetReceive(BonusMessage message);
 };

@@ -1,4 +1,4 @@
-// The bonus of the seven days: wait, apply, deposit in time, and bet until it is earned.
+// The window of the seven-day bonus: wait, apply, deposit in time, and bet until it is earned.
 
 #include "activities/rewards/DueRewardBar.h"
 #include "activities/seven_days/SevenDayRules.h"
@@ -18,7 +18,7 @@
 
 namespace {
 
-// The server's clock may be a little behind ours.
+// The wait after a countdown's end, because the server's clock may be a little behind this one.
 constexpr int kServerGraceMilliseconds = 2000;
 
 class SevenDayBonusWnd : public ActivityPageWnd {
@@ -99,7 +99,7 @@ class SevenDayBonusWnd : public ActivityPageWnd {
     });
   }
 
-  // Where bonuses are frozen, the bonus wallet shows their turnover.
+  // Shows the turnover of the bonus, except where bonuses are frozen: there the bonus wallet shows it.
   void SetPromotionProgress(const SevenDayBonusDetailData& bonus, SevenDayBonusApplyStatus status) {
     hasProgress_.Set(!LobbyGameListData::Instance().FreezesBonuses() && status != OverTime &&
                      status != EarnRewards);
@@ -113,7 +113,7 @@ class SevenDayBonusWnd : public ActivityPageWnd {
                               Money::Ratio(bets.EffectiveNow, bets.EffectiveNeed).ToDouble());
   }
 
-  // Whatever the answer, the reload shows how things stand.
+  // Applies for the bonus. Whatever the answer, the reload shows how things stand.
   Task<> ClickParticipateActivityBtn() {
     const LoadingScope loading;
     const auto answer = co_await AnswerOf("applying for the seven-day bonus",

@@ -17,7 +17,7 @@ QString Whole(const Decimal& value) {
   return Money::Figure(value.Truncate(0));
 }
 
-// The second line of all terms tells the bonus and its ceiling. A bonus without a ceiling is told by its rate.
+// The second line of all terms tells the bonus and its ceiling. Without a ceiling it tells the rate.
 QString WithoutCeiling(const QString& terms, const QString& hours, const Decimal& rate) {
   QStringList lines = terms.split('\n');
   if (lines.size() > 1)
@@ -47,22 +47,20 @@ QString Terms(const ActivityDetailData& detail, WithdrawAuditModel model) {
   const QString hours = Money::Figure(int64_t{bonus->FinishDays} * 24);
   const QString most = Whole(bonus->ConfigDatas->MaxBonus);
   const auto withTrueOffer = [&](const QString& terms) {
-    return bonus->ConfigDatas->MaxBonus > 0 ? terms
-                                            : WithoutCeiling(terms, hours, bonus->ConfigDatas->Bonus);
+    return bonus->ConfigDatas->MaxBonus > 0 ? terms : WithoutCeiling(terms, hours, bonus->ConfigDatas->Bonus);
   };
   if (model != DEPOSIT_AND_BONUS_AUDIT && model != FREEZE_AND_BONUS_AUDIT) {
-    const QString terms = withTrueOffer(
-        TextOf("ExtraBonusDepositDetail",
-               {{"unlockDays", days},
-                {"Bonus", Whole(bonus->ConfigDatas->Bonus)},
-                {"Currency1", sign},
-                {"Money", most},
-                {"finishDays", hours},
-                {"audit1", Whole(detail.Audit)},
-                {"Currency2", sign},
-                {"Currency3", sign},
-                {"TotalBet", Money::Figure(detail.Audit.Truncate(0) * kExampleBonus)}}));
-    // The lines behind these two are about bets.
+    const QString terms = withTrueOffer(TextOf(
+        "ExtraBonusDepositDetail", {{"unlockDays", days},
+                                    {"Bonus", Whole(bonus->ConfigDatas->Bonus)},
+                                    {"Currency1", sign},
+                                    {"Money", most},
+                                    {"finishDays", hours},
+                                    {"audit1", Whole(detail.Audit)},
+                                    {"Currency2", sign},
+                                    {"Currency3", sign},
+                                    {"TotalBet", Money::Figure(detail.Audit.Truncate(0) * kExampleBonus)}}));
+    // Without turnover only the first two lines hold: the others are about bets.
     return detail.Audit > 0 ? terms : terms.section('\n', 0, 1);
   }
 

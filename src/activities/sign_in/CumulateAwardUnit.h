@@ -1,6 +1,6 @@
 #pragma once
 
-// A milestone on the sign-in's bar. Held, it tells what is in it.
+// A milestone on the sign-in's bar. While the player holds it, it tells what is in it.
 
 #include "activities/sign_in/SignAwardUnit.h"
 #include "ui/floating/UIButtonLongPress.h"

@@ -53,7 +53,7 @@ Task<> PopupSignIn::Renew() {
   if (!isLoaded_.Get() || isBusy_) co_return;
   const auto process = co_await DataOrLog("the sign-in's progress", ActivityService::SignProcessAsync());
   co_await PointerRouter::UntilLifted();
-  // He keeps his place in the days when there is no news.
+  // Without news nothing is drawn anew, so that the player keeps his place among the days.
   if (process && IsAlive() && !isBusy_ && Json::Write(process) != Json::Write(ProcessData)) Show(process);
 }
 
@@ -191,7 +191,7 @@ Task<> PopupSignIn::SetReSignIn(ReSignOffer offer, SignDayData day) {
   }
 }
 
-// Not the kit's Claim: only the reply knows the amount, which has the VIP's share in it.
+// Claim() doesn't serve here: only the reply knows the amount, which has the VIP's share in it.
 Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   const QScopedValueRollback busy(isBusy_, true);
   const PlayerSession::Owner owner;
@@ -204,7 +204,7 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
     reward.Owner = owner;
     Celebrate(reward, PaidTerms(reply->Data));
   }
-  // The amount that he has won stands in front.
+  // The progress loads without a cover, because the popup with the won amount lies in front.
   if (IsAlive()) co_await Quietly([this] { return Load(); });
 }
 

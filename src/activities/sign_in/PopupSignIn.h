@@ -1,6 +1,6 @@
 #pragma once
 
-// The daily sign-in: the calendar, the milestones above it, and what today still asks for.
+// The popup of the daily sign-in: the calendar, the milestones above it, and what today still asks for.
 
 #include "activities/sign_in/CumulateAwardUnit.h"
 #include "activities/sign_in/ReSignOffer.h"
@@ -13,7 +13,7 @@
 
 class PopupSignIn : public BasePopup {
  public:
-  // It shows once the progress is in, and closes when there is none.
+  // The popup shows once the player's progress has come, and closes when there is none.
   void SetData(Action closeAction);
 
  protected:
@@ -21,7 +21,7 @@ class PopupSignIn : public BasePopup {
 
  private:
   Task<> Load();
-  // What was read right after a claim may be old.
+  // Loads the progress anew when money has moved: what was read right after a claim may be old.
   Task<> Renew();
   void Show(const Ref<SignProcessData>& process);
   void ShowHead();
@@ -38,12 +38,12 @@ class PopupSignIn : public BasePopup {
 
   void GoDeposit(const Decimal& missing);
   void GoBet();
-  // For prompts and the reward popup, which can outlive this one.
+  // Makes an action for a prompt, which can outlive this popup: it does nothing once the popup has closed.
   Action WhileOpen(Action action);
 
   Ref<SignProcessData> ProcessData;
   std::optional<SignDayData> dayToSign_;
-  // From a tap until all that it has asked for is in.
+  // True from a tap until all that it has asked for has come.
   bool isBusy_ = false;
 
   Part<TextItem> TitleText{this, "TitleText"};

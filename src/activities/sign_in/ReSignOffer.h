@@ -6,12 +6,12 @@
 
 struct ReSignOffer {
   ReSignCheckData CheckData;
-  // Of the activity, for a check that names none.
+  // The activity's way to make up for a missed day, for a check that names none.
   ReSignWayType UsualWay = ReSignWayType::FALSE;
 
-  // What it costs, and what is still missing.
+  // The text that tells what signing the missed day costs, and what is still missing.
   QString GetReSignContent() const;
-  // Empty for the prompt's own caption.
+  // The caption of the prompt's button. Empty for the prompt's own one.
   QString GetReSignComfirmBtnName() const;
   // The way by which the player is to make up for what is missing; FALSE when there is none.
   ReSignWayType WayToMakeUp() const;

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the sign-in popup makes of the server's progress.
+// Works out what the sign-in popup shows from the progress that the server gives.
 
 #include <span>
 
@@ -17,7 +17,7 @@ inline bool AreConditionsUnmet(const SignProcessData& process) {
   return LacksDeposit(process) || LacksBet(process);
 }
 
-// The days, with today's state as the conditions make it.
+// The days of the calendar. Today's state follows from whether its conditions are met.
 std::vector<SignDayData> CorrectedDays(const SignProcessData& process);
 // The index of the day that the calendar opens on.
 std::optional<size_t> TargetDay(std::span<const SignDayData> days);
@@ -27,7 +27,7 @@ double MilestoneProgress(std::span<const SignDayData> milestones, const Decimal&
 
 // "???" keeps a reward of 0 a surprise.
 QString RewardText(const Decimal& amount);
-// The built-in picture that the path's file is named after, else the one at the index, else the last.
+// The built-in picture with the name of the path's file, else the one at the index, else the last.
 QString LocalIcon(const QString& iconPath, const QStringList& sprites, int index);
 
 }  // namespace SignInRules

@@ -1,4 +1,4 @@
-// The bonuses on a player's first three deposits, a card for each.
+// The window of the bonuses on a player's first three deposits, with a card for each.
 
 #include "activities/rewards/DueRewardBar.h"
 #include "activities/three_deposits/ThreeRechargeBonusTerms.h"
@@ -18,7 +18,7 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
     OnTap(DepositBtn, [this] { GoDeposit(firstDeposit_); });
   }
 
-  // Each stage has its own.
+  // The window itself has no description, because each stage has its own.
   QString DescriptionOf(const ActivityDetailData&) const override { return {}; }
 
   Task<> Draw(Ref<ActivityDetailData> detail) override {
@@ -42,7 +42,7 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
     if (hasSeenADot) ActivityData::Instance().ReddotDataChange.Raise();
   }
 
-  // Until the first stage has begun.
+  // Prepares the sum of the bonuses, which shows until the first stage has begun.
   void ShowTotal(const std::vector<ThreeRechargeStage>& stages) {
     firstDeposit_ = stages.front().Config.MinRecharge;
     Decimal total;

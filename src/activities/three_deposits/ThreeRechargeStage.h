@@ -8,27 +8,28 @@
 struct ThreeRechargeStage {
   enum class State { NotStart, Apply, BetProgress, EarnReward, UnableClaim };
 
-  // In their order, without those that have no configuration.
+  // The activity's stages in their order, without those that have no configuration.
   static std::vector<ThreeRechargeStage> AllOf(const ActivityDetailData& detail);
 
   ThreeRechargeBonusConfigData Config;
   std::optional<ThreeRechargeApplyTimeData> ApplyTime;
   std::optional<EffectiveProgressData> Progress;
-  // The days in which its deposit counts.
+  // The number of days in which the stage's deposit counts.
   Decimal Day;
   Decimal Audit;
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
-  // The operator's own, plain or HTML.
+  // The operator's own texts, plain or HTML. Absent where he has none.
   std::optional<QString> CustomCondition;
   std::optional<QString> CustomRules;
 
   State GetState() const;
   int Number() const { return static_cast<int>(Config.Type) + 1; }
-  // "three_recharge_first": the type of its progress, and its red dot.
+  // Names the stage in the server's progress data and in the store of red dots, such as
+  // "three_recharge_first".
   QString Key() const;
 
   QString Title() const;
-  // "120": the deposit with its bonus.
+  // The deposit with its bonus in percent of the deposit, such as "120".
   QString TotalPercent() const;
   // Empty without a cap.
   QString MaxBonusText() const;

@@ -20,7 +20,7 @@ QString LimitTextOf(const char* key, const char* name, int64_t timestamp) {
 void ThreeRechargeStageUnit::SetData(const ThreeRechargeStage& stage, Action termsAction,
                                      Action depositAction) {
   using enum ThreeRechargeStage::State;
-  // In the order of the states.
+  // The template's names for the states, in their order.
   static constexpr std::array kSteps{"notStart", "apply", "bet", "earned", "unable"};
   const auto state = stage.GetState();
   OnTap(TermsBtn, std::move(termsAction));

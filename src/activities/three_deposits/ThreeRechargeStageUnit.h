@@ -24,7 +24,7 @@ class ThreeRechargeStageUnit : public UIComponent, public IWebview {
   Part<TextItem> BonusText{this, "StageAmount"};
   Part<TextItem> MaxBonusText{this, "MaxBonusText"};
   Part<TextItem> ContentText{this, "ContentText"};
-  // Until when the deposit, or the bets, must be made.
+  // Tells until when the deposit, or the bets, must be made.
   Part<TextItem> LimitText{this, "LimitText"};
   Part<UIProgressBar> ProgressBar{this, "BetBar"};
   Part<ButtonItem> TermsBtn{this, "TermsBtn"};

@@ -1,4 +1,5 @@
-// A promotion of selected games. They stand in a file on the asset host, which the site changes by itself.
+// The window of the treasure hunt, a promotion of selected games. They stand in a file on the asset host,
+// which the site changes by itself.
 
 #include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"
@@ -22,7 +23,7 @@ struct TreasureHuntFile {
   static constexpr auto Fields() { return std::tuple(Field("Items", &TreasureHuntFile::Items)); }
 };
 
-// In their order; nothing when the file can't be had or read.
+// The games in their order. Absent when the file can't be loaded or read.
 Task<std::optional<HuntGames>> GetGameContent() {
   try {
     const QString url = FilePathMgr::GetSiteImaegPath("TreasureHuntActivity.json");

@@ -20,9 +20,10 @@ void LobbyScene::LoadAgentActivityPage(const QString& activityId, Action closeAc
 
 void AgentActivityPage::SetData(const QString& activityId, AgentTagType type, Action backAction) {
   CloseAction = std::move(backAction);
-  // The income and the link to share are one player's.
+  // The page closes when the player changes, because the income and the link on it are his.
   Listen(PlayerSession::Changed(), [this] { Close(); });
-  // The ids of the wheel and of the single offers lead here, too.
+  // The page also opens with the id of the wheel or of a single offer, but its tabs need the agent activity's
+  // own.
   const QString agents = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   const QString ownId = agents.isEmpty() ? activityId : agents;
   const auto showActivities = [this, ownId](HorizontalActivityMenu& menu) {

@@ -1,7 +1,7 @@
 #pragma once
 
-// Where a player follows what his referrals bring: the tab bar and the tabs. It stands in a window of its
-// own, or in the lobby's content area.
+// The agent centre, where a player follows what his referrals bring: the tab bar and the tabs. The page
+// stands in a window of its own, or in the lobby's content area.
 
 #include "agent/centre/ProxyTopTagSelectItem.h"
 #include "agent/centre/overview/AgentTagAll.h"
@@ -12,12 +12,12 @@ class AgentActivityPage : public ClosableComponent {
   Part<ProxyTopTagSelectItem> TagPicker{this, "TagPicker"};
   PartList<AgentTab> Tabs{this, "Tab"};
   Part<AgentTagAll> TagAll{this, "Tab"};
-  // Around the tabs that have no list of their own.
+  // Scrolls the tabs that have no list of their own.
   Part<ScrollViewItem> ScrollerRoot{this, "ScrollerRoot"};
   Part<HorizontalActivityMenu> ActivityMenu{this, "ActivityMenu"};
 
   void SetData(const QString& activityId, AgentTagType type, Action backAction);
-  // In the lobby's content area the page stays when another activity opens.
+  // Tells the page that it stands in the lobby's content area, where it stays when another activity opens.
   void SetLobbyScene() { isHome_ = true; }
   void OnTagSelect(AgentTagType tagType);
 

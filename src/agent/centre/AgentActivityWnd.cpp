@@ -8,7 +8,8 @@ REGISTER_COMPONENT(AgentActivityWnd);
 
 namespace {
 
-// The wheel is another page, though its id leads here as well.
+// Whether the activity's name fits the window's title. The wheel's doesn't: its id leads here, but it has a
+// page of its own.
 bool NamesThisPage(const ActivityListData& activity) {
   return !activity.ActivityId.isEmpty() && activity.Type != ActivityType::RecommendWheel;
 }

@@ -3,7 +3,7 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
 
-// What a tab's help button shows.
+// Shows the explanation behind a tab's help button.
 inline void ShowAgentExplanation(const QString& titleKey, const QString& content) {
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf(titleKey),
                                            .Content = content,

@@ -14,8 +14,8 @@ class AgentTab : public UIComponent {
   std::function<void(HorizontalActivityMenu&)> ShowActivities;
 
   virtual AgentTagType TagType() const = 0;
-  // At every selection, when it has become visible.
+  // Called at every selection of the tab, when it has become visible.
   virtual void OnSelect() {}
-  // When a window that covered the page has gone, and this is the selected one.
+  // Called on the selected tab when a window that covered the page has gone.
   virtual void OnReturn() {}
 };

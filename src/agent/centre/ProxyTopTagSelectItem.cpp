@@ -82,7 +82,7 @@ void ProxyTopTagSelectItem::CheckReddot() {
   for (const auto& cell : TagCells) cell->IsShowRedDot.Set(HasRedDot(cell->TagType));
 }
 
-// The description popup shows nothing but pictures.
+// Shows the help button if the description has pictures: the popup behind it shows nothing else.
 Task<> ProxyTopTagSelectItem::CheckHelpPage() {
   const QString id = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   if (id.isEmpty()) co_return;

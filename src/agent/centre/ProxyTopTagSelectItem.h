@@ -27,9 +27,9 @@ class ProxyTopTagSelectItem : public UIComponent {
   Part<ScrollViewItem> ScrollArea{this, "ScrollArea"};
   Part<ButtonItem> HelpBtn{this, "HelpBtn"};
 
-  // The callback hears of taps on the tabs that aren't selected.
+  // Fills the tab bar. The callback runs when the player taps a tab that isn't selected.
   void SetData(std::function<void(AgentTagType)> selectTagCallback);
-  // Also brings the tab into view.
+  // Highlights the tab of that type, and brings it into view.
   void SetTagButton(AgentTagType type);
   AgentTagType SelectType() const { return selectType_; }
 

@@ -36,7 +36,7 @@ Task<> CommissionBonusPage::LoadMoreData() {
   if (PageInfo && !PageInfo->LastPage) co_await LoadPage(PageInfo->PageNumber + 1);
 }
 
-// The amount comes with every page of the settlements.
+// Loads a page of the settlements. Every page brings the amount that can be claimed, too.
 Task<> CommissionBonusPage::LoadPage(int pageNo) {
   constexpr int kPageSize = 20;
   const auto load = figures_.Begin();

@@ -16,13 +16,13 @@ class CommissionBonusPage : public UIComponent {
 
   CommissionDateType SelectType = CommissionDateType::ALL;
   std::vector<CommissionBonusDetailData> BonusDetailDatas;
-  Ref<Paging> PageInfo;  // of the last page that came
+  Ref<Paging> PageInfo;  // the paging of the last page that came
 
-  // Loads anew; the last known amount stays meanwhile.
+  // Loads the amount and the terms anew. The last known amount stays meanwhile.
   void SetData();
-  // Another period begins with its first page.
+  // Chooses the period of the settlements, and loads its first page. Nothing in the client calls it.
   void ClickBonusFilterBtn(CommissionDateType type);
-  // The page after the last one that came, if there is one.
+  // Loads the page after the last one that came, if there is one. Nothing in the client calls it.
   Task<> LoadMoreData();
 
  protected:

@@ -1,7 +1,6 @@
 #pragma once
 
-// The rows of a list of settlements, which CommissionBonusPage holds and pages. Nothing in the client lists
-// them.
+// A row for one of the settlements that CommissionBonusPage holds. Nothing in the client lists them.
 
 #include "services/activity/referral/Commission.h"
 #include "ui/lists/ScrollerCellViewEX.h"
@@ -19,5 +18,5 @@ class CommissionBonusUnit : public RecordCell<CommissionBonusDetailData> {
   void SetStateText(ReceiveStatus status);
 };
 
-// Stands below the last one.
+// The row below the last settlement.
 class CommissionBonusEndUnit : public ScrollerCellViewEX {};

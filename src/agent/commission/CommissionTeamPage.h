@@ -10,7 +10,7 @@
 
 class CommissionTeamPage : public UIComponent {
  public:
-  // Level 0 is all, and level i the i-th of those given.
+  // Runs with the chosen filters. Level 0 stands for all levels, and level i for the i-th of those given.
   using Filter = std::function<void(int levelIndex, const QString& memberName)>;
 
   Part<ScrollViewItem> TeamMemberLevel{this, "TeamMemberLevel"};
@@ -20,7 +20,7 @@ class CommissionTeamPage : public UIComponent {
   Part<TextFieldItem> MemberNameInputField{this, "MemberNameInputField"};
   Part<ButtonItem> CloseInputBtn{this, "CloseInputBtn"};
 
-  // Levels and callback may be empty.
+  // Shows the levels and the filters. Both teamNumberDatas and onFilter may be empty.
   void SetData(const std::vector<CommissionTeamNumData>& teamNumberDatas, Filter onFilter, int levelIndex,
                const QString& memberName);
 

@@ -16,7 +16,7 @@ class CommissionWnd : public BaseCanvasWnd {
   Part<CommissionTeamPage> TeamPage{this, "TeamPage"};
   Part<CommissionBonusPage> BonusPage{this, "BonusPage"};
 
-  // Without an id it goes back at once.
+  // Without an id the window closes at once.
   Task<> SetData(QString activityId, Action backAction);
 
  private:

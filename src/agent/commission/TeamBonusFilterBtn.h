@@ -1,7 +1,7 @@
 #pragma once
 
-// Chooses the period of the settlements: its action may be CommissionBonusPage::ClickBonusFilterBtn. Nothing
-// in the client places it.
+// A button that chooses the period of the settlements. Its action may be
+// CommissionBonusPage::ClickBonusFilterBtn. Nothing in the client places it.
 
 #include "services/activity/referral/Commission.h"
 #include "ui/UIComponent.h"

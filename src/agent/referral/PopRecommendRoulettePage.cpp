@@ -11,7 +11,8 @@ REGISTER_COMPONENT(PopRecommendRoulettePage);
 
 namespace {
 
-// In the order of RecommendWheelRouletteType. A style's template is "RecommendWheel_" and its name.
+// The names of the wheel's styles, in the order of RecommendWheelRouletteType. A style's template is
+// "RecommendWheel_" and its name.
 const QStringList kWheelStyleNames = {"Default", "Custom",  "KX7",     "KX9",    "Kx10",
                                       "KX11",    "Style_A", "Style_B", "Style_C"};
 

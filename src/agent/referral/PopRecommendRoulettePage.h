@@ -13,16 +13,17 @@ class PopRecommendRoulettePage : public BasePopup {
   Part<QQuickItem> RouletteHost{this, "RouletteHost"};
   Part<HideTodayToggle> AdNotShowToggle{this, "NotShowToggle"};
 
-  // The wheel's own style, else the one of the site's settings, by its name or its number.
+  // The style to show: the wheel's own, else the one that the site's setting gives by its name or its number.
   static RecommendWheelRouletteType WantedType(const RecommendWheel& wheel, const QString& siteSetting);
 
-  // Closes when there is no wheel, or its style can't be loaded.
+  // Loads the wheel. The popup closes when there is none, or when its style can't be loaded.
   void SetData(Action closeAction);
+  // Shows the wheel in that style. Nothing in the client calls it.
   void ForceSwitch(RecommendWheelRouletteType type);
 
  private:
   Task<> Load(std::optional<RecommendWheelRouletteType> forcedType);
-  // False when there is nothing to show.
+  // Shows the wheel in the style that is wanted. False when there is nothing to show.
   Task<bool> SpawnOrReplaceAsync(std::optional<RecommendWheelRouletteType> forcedType);
 
   std::shared_ptr<RecommendRouletteComponent> current_;

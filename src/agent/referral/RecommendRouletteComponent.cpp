@@ -18,7 +18,8 @@ REGISTER_COMPONENT(RecommendRouletteComponent);
 
 namespace {
 
-// No result when the player has changed meanwhile, nor after a refusal or a failure, of which he is told.
+// Asks the server for a spin. There is no result when the player has changed meanwhile, nor after a refusal
+// or a failure, of which he is told.
 Task<Ref<RecommendWheelSpinResult>> AskForSpin() {
   const PlayerSession::Ticket session;
   const auto answer = co_await AnswerOf("a spin", ActivityService::GetRecommendRouletteSpinAsync());
@@ -51,7 +52,8 @@ Task<> RecommendRouletteComponent::SetData(Ref<RecommendWheel> wheel, Action clo
     closeAction();
   });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(Refresh()); });
-  // His deposit uses the prize up. While the wheel turns, it would tell the next one.
+  // A deposit uses the prize up, so the wheel is loaded anew. While it turns, that would give the next prize
+  // away.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
     if (!isPlayingAnimation_.Get()) Run(Refresh());
   });
@@ -91,7 +93,7 @@ void RecommendRouletteComponent::UpdateView(const RecommendRouletteView& view,
   canSpin_.Set(view.CanSpin);
   canDeposit_.Set(view.CanDeposit);
   BonusRateText->SetText(view.Prize);
-  // It may come from a spin whose answer was lost.
+  // The wheel may not have turned to the prize yet: the answer of the spin may have been lost.
   const int won = RecommendRouletteView::SliceOf(wheel_->RecommendWheelDetailDatas, view.Prize);
   if (won >= 0) Wheel->PointTo(won);
   StatusText->SetText(view.StatusKey.isEmpty() ? QString() : TextOf(view.StatusKey));
@@ -121,13 +123,13 @@ Task<> RecommendRouletteComponent::ClickSpinBtn() {
   });
 
   const auto result = co_await AskForSpin();
-  // Before anything is shown: the player may have closed the wheel by now.
+  // What the spin has changed is passed on before the wheel turns: the player may have closed it by then.
   DropKeptBalances();
   if (result && !result->RecordId.isEmpty() && !PlayerInformation::Instance().IsLogin())
     PreferenceData::SetGuestRecommendWheelSpinResult(result);
   ReferralRateChange().Raise();
   co_await TurnTo(result);
-  // A spin without an answer may have counted too.
+  // The wheel is loaded anew also after a spin without an answer, which may have counted all the same.
   co_await Refresh();
   if (result) wins_.Set(wins_.Get() + 1);
 }

@@ -22,10 +22,10 @@ class RecommendRouletteComponent : public UIComponent {
   Part<ButtonItem> PlanDepositButton{this, "PlanDepositButton"};
   Part<ButtonItem> RetryBtn{this, "ReloadButton"};
 
-  // The site's wheel, fetched if need be. If there is none, the player has been told.
+  // The site's wheel, fetched if need be. Null when there is none, of which the player has been told.
   static Task<Ref<RecommendWheel>> FetchWheel();
 
-  // Ends when the wheel is drawn.
+  // Fills and loads the wheel. The task ends when the wheel is drawn.
   Task<> SetData(Ref<RecommendWheel> wheel, Action closeAction);
 
  protected:
@@ -43,7 +43,7 @@ class RecommendRouletteComponent : public UIComponent {
   Ref<RecommendWheel> wheel_;
   LatestCall refreshes_;
   CountDown countdown_;
-  // The server's clock may lag behind ours.
+  // Loads anew when the countdown has ended but the server's clock still lags behind ours.
   Backoff lookAgain_{2000, 64'000};
   Property<bool> isPlayingAnimation_{this, "spinning"};
   Property<bool> canSpin_{this, "canSpin"};

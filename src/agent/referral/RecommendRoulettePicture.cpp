@@ -15,7 +15,7 @@ void RecommendRoulettePicture::Load(const QString& address, Action settle) {
 Task<> RecommendRoulettePicture::LoadGif(QString address) {
   if (!address.startsWith("https://") && !address.startsWith("http://"))
     address = FilePathMgr::GetFullImaegPath(address);
-  // A GifImage doesn't tell of a failure.
+  // The frames are loaded here first, because a GifImage doesn't tell of a failure.
   const bool hasFrames = co_await SaveDecodeGifData::Instance().Load(address, false);
   if (hasFrames) gif_->SetGifFromUrl(address);
   Settle(hasFrames);

@@ -1,6 +1,6 @@
 #pragma once
 
-// One of the operator's pictures of the wheel, still or a GIF.
+// A picture of the wheel that the operator has chosen, still or a GIF.
 
 #include "ui/UIComponent.h"
 #include "ui/pictures/GifImage.h"
@@ -8,7 +8,7 @@
 
 class RecommendRoulettePicture : public UIComponent {
  public:
-  // The action runs once, whether the picture came or not.
+  // Loads the picture. The action runs once, whether that came or not.
   void Load(const QString& address, Action settle);
 
  private:

@@ -51,7 +51,8 @@ RecommendRouletteView RecommendRouletteView::OfPlayer(const RecommendWheel& whee
   RecommendRouletteView view;
   const bool hasPrize = wallet && wallet->BonusMultiple > 0;
   view.CanSpin = player && player->SpinCount != 0 && player->RewardCount != 0;
-  // The counts start anew each day, and a visitor's spin isn't among them, but a prize stays.
+  // Whether the player has spun before. Used counts tell, and so does a prize: it stays when the counts start
+  // anew each day, and they don't include a spin that he made as a visitor.
   const bool hasBegun = player && (hasPrize || player->SpinCount != wheel.SpinCount ||
                                    player->RewardCount != wheel.RewardCount);
   if (!hasBegun) {
@@ -59,7 +60,7 @@ RecommendRouletteView RecommendRouletteView::OfPlayer(const RecommendWheel& whee
     return view;
   }
 
-  // What has no count has no limit.
+  // A missing count stands for no limit.
   const bool hasSpins = player->SpinCount.value_or(1) >= 1;
   const bool hasRewards = player->RewardCount.value_or(1) >= 1;
   view.CanDeposit = hasRewards;

@@ -5,15 +5,16 @@
 #include "services/activity/referral/ReferralWheel.h"
 
 struct RecommendRouletteView {
-  // "x3" or "20%".
+  // The text of a prize, such as "x3" or "20%".
   static QString BonusText(BonusType type, const Decimal& value);
-  // The largest rate; on a wheel without rates the last multiplier. Empty without slices.
+  // The prize that the wheel advertises: the largest rate or, on a wheel without rates, the last multiplier.
+  // Empty without slices.
   static QString Headline(const std::vector<RecommendWheelDetail>& slices);
-  // The first slice that pays the result, or -1.
+  // The index of the first slice that pays the result, or -1.
   static int AwardIndex(const std::vector<RecommendWheelDetail>& slices,
                         const RecommendWheelSpinResult& result);
 
-  // The first that pays a prize with this text, or -1.
+  // The index of the first slice that pays a prize with this text, or -1.
   static int SliceOf(const std::vector<RecommendWheelDetail>& slices, const QString& prize);
 
   static RecommendRouletteView OfGuest(const Ref<RecommendWheelSpinResult>& storedPrize);
@@ -24,7 +25,7 @@ struct RecommendRouletteView {
   QString SpinText = QStringLiteral("GO");
   bool CanSpin = false;
   bool CanDeposit = false;
-  // Each of these three is left out when it is empty.
+  // The wheel leaves out each of the next three that is empty.
   QString Prize;
   QString StatusKey;
   std::optional<int> SpinsRemaining;

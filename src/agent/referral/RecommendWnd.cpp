@@ -40,7 +40,7 @@ void RecommendWnd::OnCreate() {
   OnTap(WhatsappBtn, [this] { ShareOn(SocialMediaType::Whatsapp); });
   OnTap(FacebookBtn, [this] { ShareOn(SocialMediaType::Facebook); });
   OnTap(CopyLinkBtn, [this] { CopyLink("RecommendWndCopyLink"); });
-  // A desktop has no share sheet.
+  // A desktop has no share sheet, so this button copies the link, too.
   OnTap(MessageBtn, [this] { CopyLink("RecommendWndShareCopied"); });
 }
 

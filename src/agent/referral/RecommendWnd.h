@@ -1,7 +1,7 @@
 #pragma once
 
-// Inviting friends: what the player has earned, what each friend brings, and the ways to pass the link on.
-// Nothing in the client opens it.
+// The window for inviting friends: what the player has earned, what each friend brings, and the ways to pass
+// the link on. Nothing in the client opens it.
 
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/RewardHero.h"

@@ -1,7 +1,7 @@
 #pragma once
 
-// A button for each network on which the site promotes itself. It sets itself up, and without any takes no
-// room.
+// The buttons of the networks on which the site promotes itself. The group sets itself up, and takes no room
+// without any.
 
 #include "engine/LatestCall.h"
 #include "kit/referral/ProxySocialMediaBtn.h"

@@ -1,8 +1,8 @@
 #pragma once
 
-// A check of the network for a player who can't reach the servers. It writes a report that he can read, sends
-// the same facts to the line service, and gets a short code that he can quote. Hold it by a shared pointer.
-// Nothing in the client calls it.
+// LineDetector checks the network for a player who can't reach the servers. It writes a report that he can
+// read, sends the same facts to the line service, and gets a short code that he can quote. Hold it by a
+// shared pointer. Nothing in the client calls it.
 
 #include "core/diagnostics/NetworkDiagnostic.h"
 #include "engine/Event.h"
@@ -26,7 +26,7 @@ class LineDetector : public std::enable_shared_from_this<LineDetector> {
   bool IsRunning = false;
   bool IsReporting = false;
 
-  // Of the last report.
+  // The outcome of the last report.
   bool IsSuccess = false;
   QString ErrorMessage;
   QString FriendlyCode;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Turns a Google id token into a signed-in Firebase user.
+// FirebaseAuthServiceManager turns a Google id token into a signed-in Firebase user.
 
 #include <optional>
 

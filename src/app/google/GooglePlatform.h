@@ -1,7 +1,7 @@
 #pragma once
 
-// What the bridge needs of Google's sign-in and of Firebase Authentication. A desktop has neither: there the
-// only platform is the sandbox's test identity, which the services file has to name.
+// What GoogleSignInManager needs of Google's sign-in and of Firebase Authentication. A desktop has neither:
+// there the only platform is the sandbox's test identity, which the services file has to name.
 
 #include <QString>
 #include <functional>
@@ -29,14 +29,14 @@ class GooglePlatform {
  public:
   virtual ~GooglePlatform() = default;
 
-  // Null where there is none.
+  // The platform of this device, null where there is none.
   static std::shared_ptr<GooglePlatform> Find(const JsonValue& servicesFile);
 
   // Lets the player choose an account, and gives its id token.
   virtual Task<QString> StartSignInWithGoogle(QString webClientId) = 0;
   virtual void SignOutOfGoogle() = 0;
 
-  // With its authentication, and with the analytics collection on.
+  // Sets Firebase up with its authentication, and with the collection of analytics switched on.
   virtual void CreateFirebaseApp(const FirebaseOptions& options, const QString& name) = 0;
   virtual Task<FirebaseUser> SignInWithCredential(QString idToken) = 0;
   virtual void SignOutOfFirebase() = 0;

@@ -10,11 +10,11 @@ namespace GoogleServicesFile {
 
 inline constexpr QLatin1String GoogleServicesAndroidFileName{"google-services.json"};
 
-// Of the first web entry in the file, whichever client holds it.
+// The client id of the file's first web entry, whichever client holds it.
 QString WebClientID(const JsonValue& root);
-// Null when no client has that name.
+// The client with that package name, null when there is none.
 const JsonValue* FindClientByPackageName(const JsonValue& root, const QString& packageName);
-// Of that client; without one, of the file's first.
+// The options of that client, or of the file's first one when `client` is null.
 std::optional<FirebaseOptions> Options(const JsonValue& root, const JsonValue* client);
 
 }  // namespace GoogleServicesFile

@@ -9,7 +9,8 @@
 
 namespace {
 
-// None without a text; a text that is no JSON reads as a file with nothing in it.
+// The services file. None when it is missing or empty. A text that is no JSON reads as a file with nothing in
+// it.
 std::optional<JsonValue> LoadFirebaseSettingJson() {
   const auto text = AtomicFile::Read(FilePathMgr::GetGoogleServicePath());
   if (!text) {

@@ -1,7 +1,7 @@
 #pragma once
 
-// The bridge to Google's sign-in. It is set up once in a process, from the services file that is shipped with
-// the program, and signs out when a login with it ends.
+// GoogleSignInManager signs the player in with Google. It is set up once in a process, from the services file
+// that is shipped with the program, and signs out when a login with it ends.
 
 #include "app/google/FirebaseAuthServiceManager.h"
 #include "core/common/Singleton.h"
@@ -13,12 +13,12 @@ class GoogleSignInManager : public Singleton<GoogleSignInManager> {
 
   QString WebClientID;
 
-  // Later calls do nothing. Tests bring a platform of their own.
+  // Only the first call counts. Tests bring a platform of their own.
   void Init(std::shared_ptr<GooglePlatform> platform = nullptr);
   bool HasPlatform() const { return signInService_ != nullptr; }
   bool IsUseGoogleAnalytics() const;
 
-  // Covers the screen until the subscribers have heard the one outcome. Ignored while a sign-in runs.
+  // Covers the screen until the subscribers have been told the outcome. Ignored while another sign-in runs.
   static void SignIn();
   static void SignOut();
   static Subscription AddSignResultEvent(AuthCompleted::Handler callback);

@@ -9,8 +9,8 @@ void Heartbeat::Beat() {
   next_ = Clock::Instance().After(PollingIntervals, [this] { Beat(); });
 }
 
-// Past the request layer: it carries the cookies and the host's name and nothing else, and no hook hears of
-// it.
+// The heartbeat goes past the request layer: it carries only the cookies and the host's name, and no hook
+// handles its reply.
 Task<> Heartbeat::Send(QUrl cookieAddress) {
   const QString url = Globals::ApiSettings().BaseURL() + "/mobile-api/mineOrigin/alwaysRequest.html";
   const auto request = CoreWebRequest::Create(url);

@@ -1,6 +1,6 @@
 #pragma once
 
-// Keeps the login alive on the server for as long as this object lives. The player never hears of it.
+// Heartbeat keeps the login alive on the server for as long as it lives. The player never hears of it.
 
 #include <QUrl>
 
@@ -11,7 +11,7 @@ class Heartbeat {
  public:
   static constexpr int PollingIntervals = 300'000;  // milliseconds
 
-  // Asked for at each beat: the address under which the line's cookies are kept.
+  // `cookieAddress` is called at each beat and gives the address under which the line's cookies are kept.
   explicit Heartbeat(std::function<QUrl()> cookieAddress) : cookieAddress_(std::move(cookieAddress)) {
     Beat();
   }

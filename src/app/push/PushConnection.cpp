@@ -10,7 +10,7 @@
 
 namespace {
 
-// Asked without the hooks, so that a refusal logs nobody out.
+// Fetches a new push token. The request goes without the hooks, so that a refusal logs nobody out.
 Task<> RenewToken() {
   const PlayerSession::Ticket session;
   const auto account = co_await AccountService::LookUpSession(PlayerInformation::Instance().SID);
@@ -39,7 +39,8 @@ PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::mo
 }
 
 void PushConnection::FollowLogin() {
-  // A login is told of more than once, and what is pushed while the channel opens anew is lost.
+  // A login is announced more than once. The channel stays open then, because what is pushed while it opens
+  // anew is lost.
   if (followed_ && followed_->IsCurrent()) return;
   Close();
   if (PlayerInformation::Instance().IsLogin()) Open();
@@ -87,7 +88,8 @@ void PushConnection::TakeOpen() {
   renewals_.Drop();
   isRenewing_ = false;
   nextTry_.Cancel();
-  // A server may take each channel and drop it at once.
+  // The pauses grow until a channel has held for a while, because a server may accept each one and drop it at
+  // once.
   proof_ = Clock::Instance().After(kFirstPause, [this] { nextTry_.Reset(); });
   if (!std::exchange(isFirstOpen_, false)) catchUp_();
 }

@@ -1,10 +1,9 @@
 #pragma once
 
-// Keeps the push channel open while a player is logged in. There are two rules for reconnecting: the channel
-// itself tries again after a second, so that a short drop goes unnoticed, but only a few times in its life
-// (WebSocketSettings). Once it has given up, the network or the server is away for longer: then this opens it
-// again after growing pauses, which spare both, and at once when the device has a network again or the pages
-// ask anew for what an outage has kept from them.
+// PushConnection keeps the push channel open while a player is logged in. After a drop the channel itself
+// tries again a second later, but only a few times in its life (WebSocketSettings). Once it has given up,
+// PushConnection opens it again: after growing pauses, which spare network and server, and at once when the
+// device has a network again or AskAgain is raised.
 
 #include <functional>
 
@@ -18,7 +17,7 @@ class PushConnection {
   static constexpr int kFirstPause = 15'000;  // milliseconds; doubles while the server stays away
   static constexpr int kLongestPause = 240'000;
 
-  // catchUp runs whenever the channel is open again: what was pushed meanwhile is lost.
+  // `catchUp` runs whenever the channel is open again, and has to fetch what was pushed meanwhile.
   explicit PushConnection(std::function<void()> catchUp);
   ~PushConnection() { Close(); }
 
@@ -27,8 +26,8 @@ class PushConnection {
 
  private:
   void Open();
-  // With a fresh token: the last one may have held for a while only, or for one channel. It serves again
-  // where there is no other.
+  // Opens the channel with a fresh token, since the last one may have expired or been good for one channel
+  // only. Where there is no fresh one, the last serves again.
   void OpenAnew();
   Task<> OpenWithFreshToken();
   void Close();
@@ -38,10 +37,10 @@ class PushConnection {
 
   std::function<void()> catchUp_;
   std::optional<PlayerSession::Ticket> followed_;
-  bool isFirstOpen_ = true;  // of this login
+  bool isFirstOpen_ = true;  // until this login's first channel has opened or failed
   LatestCall renewals_;
   bool isRenewing_ = false;
   Backoff nextTry_{kFirstPause, kLongestPause};
-  ClockTimer proof_;  // that the channel holds
+  ClockTimer proof_;  // runs out once the channel has held for a while
   std::vector<Subscription> subscriptions_;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-// The first stop of every push, and the holder of their channel. Balances and news are handled here; every
+// PushDispatcher holds the push channel and takes every push. It handles balances and news itself; every
 // other type goes to the lobby, and waits in line while there is none.
 
 #include <QString>
@@ -15,7 +15,7 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
  public:
   static constexpr int kLobbyLookMilliseconds = 50;
 
-  // What can't be read or handled is logged and dropped.
+  // A push that can't be read or handled is logged and dropped.
   void Receive(const QString& data);
   // Opens the channel with the player's token, or closes it when nobody is logged in.
   void FollowLogin() { connection_.FollowLogin(); }
@@ -26,15 +26,15 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
     QString Content;
     PlayerSession::Ticket Session;
   };
-  // One at a time, so that an older answer can't overwrite a newer one; pushes that come meanwhile share the
-  // next.
+  // A fetch that pushes ask for. Only one runs at a time, so that an older answer can't overwrite a newer
+  // one. Pushes that come meanwhile share the next.
   struct Refresh {
     Task<> (*Fetch)();
     bool IsRunning = false;
     bool IsWanted = false;
   };
 
-  // Asks for what pushes would have told while there was no channel.
+  // Fetches what pushes would have told while there was no channel.
   void CatchUp();
   void Dispatch(const QString& bizType, const QString& content);
   Task<> Run(Refresh* refresh);
@@ -42,7 +42,7 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
 
   static Task<> FetchPlayer();
   static Task<> FetchUnreadNews();
-  // These two are defined beside the lobby.
+  // Defined in LobbyPushes.cpp.
   static bool HasLobby();
   static void HandToLobby(const QString& bizType, const QString& content);
 

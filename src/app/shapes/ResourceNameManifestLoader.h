@@ -17,9 +17,9 @@ struct ResourceNameManifestJson {
 
 namespace ResourceNameManifestLoader {
 
-// None, with an error line, when there is no such manifest.
+// Reads a manifest. Null, with an error in the log, when there is no such manifest.
 Ref<ResourceNameManifestJson> Load(const QString& manifestPath);
-// Empty without a manifest.
+// The path of a resource in the manifest's folder. Empty without a manifest.
 QString GetFullResourcePath(const Ref<ResourceNameManifestJson>& manifest, const QString& nameNoExt);
 std::optional<QByteArray> ReadResource(const QString& path);
 

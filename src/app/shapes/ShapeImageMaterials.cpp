@@ -75,7 +75,7 @@ void ShapeImageMaterials::OnStart() {
   }
   ShapeMat = LoadMaterial(fitting.value_or(named));
   if (!ShapeMat) return Console::Error(QStringLiteral("Enemy.mat not found"));
-  // The image's own values are its private copy.
+  // The image gets its own copy of these values, because the material is shared.
   radius_.Set(ShapeMat->Radius);
   stroke_.Set(ShapeMat->Stroke);
 }

@@ -1,9 +1,9 @@
 #pragma once
 
-// Gives a ShapeImage the material that the skin's sheet names for its key, once, when it starts. A name tells
-// its sizes: "F14" is filled with corners of 14, "S1R14" a stroke of 1 with such corners. Where the corners
-// are too large for the image, the next smaller material that exists takes its place. Nothing in the client
-// calls it.
+// ShapeImageMaterials gives a ShapeImage, when that starts, the material that the skin's sheet names for its
+// key. A name tells its sizes: "F14" is filled with corners of 14, "S1R14" a stroke of 1 with such corners.
+// Where the corners are too large for the image, the next smaller material that exists takes its place.
+// Nothing in the client calls it.
 
 #include "core/json/Json.h"
 #include "engine/scene/Property.h"
@@ -19,10 +19,11 @@ struct ShapeMaterial {
 
 class ShapeImageMaterials : public SceneComponent {
  public:
-  // Shared by all that show it, and gone with the last of them.
+  // Shared by all images that show it, and released with the last of them.
   std::shared_ptr<const ShapeMaterial> ShapeMat;
 
-  // The name itself when it fits or tells no size; none when neither it nor one of the others does.
+  // Which material fits an image whose corners may be `minSide` at most: `matName` itself if it fits or tells
+  // no size, else the next smaller one of `existing`. None when there is none.
   static std::optional<QString> ExplosionProofMechanism(const QString& matName, double minSide,
                                                         const QStringList& existing);
 

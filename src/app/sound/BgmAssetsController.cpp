@@ -59,7 +59,7 @@ Task<> BgmAssetsController::InitSeAssets() {
 
 Task<> BgmAssetsController::DonloadSE(QString urlPath, SeType type) {
   try {
-    // Without the hooks: the player hears of no failure.
+    // The request goes without the hooks, so that the player isn't told of a failure.
     const auto operation = ApiOperation::Create(urlPath)->Events(false, false)->DebugMode(false);
     APIService::AddCommonRequestHeader(*operation);
     const Ref<ApiResponse> response = co_await operation->Get();

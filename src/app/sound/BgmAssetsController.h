@@ -1,7 +1,7 @@
 #pragma once
 
-// The music, which comes with the program, the click, and the two effects of games, which come from the line.
-// It heeds the player's switches, and does nothing at all without a sound device.
+// BgmAssetsController plays the music and the click, which come with the program, and two effects for games,
+// which come from the server. It heeds the player's switches, and does nothing without a sound device.
 
 #include <QByteArray>
 #include <map>
@@ -15,9 +15,10 @@ class BgmAssetsController : public Singleton<BgmAssetsController> {
   enum class BgmType { loading, lobby };
   enum class SeType { great, jackpot };
 
-  // The music of the moment; none while a game plays its own.
+  // Sets the music that is to play, or none while a game plays its own.
   void PlayAudio(std::optional<BgmType> type);
-  // After the player has turned the music's switch, or minimised the window or brought it back.
+  // Starts or stops the music. Call it when the player has turned the music's switch, or has minimised the
+  // window or brought it back.
   void FollowMusicSwitch();
 
   // Fetches both effects in the language in use. Never fails: one that can't be had stays silent.

@@ -1,6 +1,6 @@
 #pragma once
 
-// Reports through Adjust's library, which knows each event by a token of the site's.
+// AdjustTracker reports through Adjust's library, which knows each event by a token of the site's.
 
 #include <memory>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// Reports through AppsFlyer's library, in the name of the current player.
+// AppsflyerUserTracker reports through AppsFlyer's library, in the name of the current player.
 
 #include <memory>
 

@@ -1,19 +1,20 @@
 #pragma once
 
-// What the trackers that speak HTTP share.
+// What the trackers share that report over HTTP.
 
 #include "core/json/Json.h"
 #include "core/numbers/Decimal.h"
 #include "engine/Task.h"
 #include "engine/net/HttpExchange.h"
 
-// Nothing is sent to one that is empty, as all are in a build that names none.
+// Where the trackers' requests go. Nothing is sent to an empty address, and in a build that names none all
+// are empty.
 struct TrackingAddresses {
   QString FacebookApi;  // these two with their scheme, and without a "/" at the end
   QString TikTokApi;
   QString IpEchoText;
   QString IpEchoJson;
-  QString MailDomain;  // of the address that stands for a player
+  QString MailDomain;  // the domain of the mail address that stands for a player
 
   static constexpr auto Fields() {
     using Self = TrackingAddresses;
@@ -25,7 +26,7 @@ struct TrackingAddresses {
 
 namespace HashCalculator {
 
-// 64 lower-case hexadecimal digits.
+// The digest in 64 lower-case hexadecimal digits.
 QString CalculateSHA256Hash(const QString& input);
 
 }  // namespace HashCalculator
@@ -38,7 +39,8 @@ using Headers = decltype(HttpRequest::Headers);
 Parameters DepositParameters(const Decimal& amount, const QString& currency);
 int64_t GetTimeStamp();
 
-// Past the request layer: nothing of the session goes along, and neither a hook nor the log sees the keys.
+// These requests go past the request layer: nothing of the session goes along, and neither a hook nor the log
+// sees the keys.
 Task<HttpReply> Get(const QUrl& url);
 Task<HttpReply> PostJson(const QUrl& url, QByteArray body, Headers headers);
 

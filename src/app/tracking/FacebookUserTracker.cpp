@@ -50,7 +50,7 @@ struct FBEventData {
 
 FBUserData GetFbUserData(const QString& email, const QString& clientIP) {
   FBUserData user;
-  // The id itself is the password of the device's guest account.
+  // Only the id's hash is sent, because the id itself is the password of the device's guest account.
   user.ExternalId << HashCalculator::CalculateSHA256Hash(
       DeviceUtils::GetEngineDeviceIdRaw().toLower().trimmed());
   if (!email.isEmpty()) user.Em << HashCalculator::CalculateSHA256Hash(email);
@@ -80,7 +80,8 @@ void FacebookUserTracker::UserLogin() {
 }
 
 void FacebookUserTracker::UserRegistrationComplete() {
-  // The forms tell of it after their login, and this run may see no other.
+  // The forms report a registration after the login that follows it, and there may be no other login in this
+  // run.
   if (PlayerInformation::Instance().IsLogin())
     return AddSendToFacebookQueue(Queued::BindAndGetTrackingIDQueue);
   isRegistrationComplete_ = true;

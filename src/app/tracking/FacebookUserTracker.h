@@ -1,7 +1,7 @@
 #pragma once
 
-// Posts events to Facebook's conversions API: deposits at once, logins one after the other, and a
-// registration ahead of the login that follows it. One that fails is lost.
+// FacebookUserTracker posts events to Facebook's conversions API: deposits at once, logins one after the
+// other, and a registration ahead of the login that follows it. An event that fails is lost.
 
 #include <deque>
 
@@ -12,7 +12,7 @@ class FacebookUserTracker : public UserTrackerEvent,
                             public std::enable_shared_from_this<FacebookUserTracker> {
  public:
   explicit FacebookUserTracker(TrackingAddresses addresses) : addresses_(std::move(addresses)) {}
-  // The first complete call counts.
+  // Sets where the events go. Only the first call with all values counts.
   void SetPixelInfo(const QString& id, const QString& token, const QString& version);
 
   void UserLogin() override;
@@ -22,7 +22,7 @@ class FacebookUserTracker : public UserTrackerEvent,
   void Deposit(const Decimal& amount, const QString& currency) override;
   void DepositSuccess(const Decimal& amount, const QString& currency) override;
 
-  // Later events carry what it finds.
+  // Finds out the device's public address, which later events carry.
   Task<> GetPublicIPAddress();
 
  private:

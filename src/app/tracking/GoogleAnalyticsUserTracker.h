@@ -1,6 +1,7 @@
 #pragma once
 
-// Reports to Firebase Analytics, which learns the names of the events and nothing else.
+// GoogleAnalyticsUserTracker reports to Firebase Analytics, which learns the names of the events and nothing
+// else.
 
 #include <memory>
 

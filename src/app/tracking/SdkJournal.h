@@ -1,7 +1,7 @@
 #pragma once
 
-// The libraries' form on a desktop: each call is a line in a file of the data folder, without the keys. The
-// first call of a run begins the file anew.
+// SdkJournal stands in for the trackers' libraries on a desktop: it writes each call as a line into a file of
+// the data folder, without the keys. The first call of a run begins the file anew.
 
 #include "app/tracking/TrackingLibraries.h"
 

@@ -51,7 +51,7 @@ struct TikTokEventData {
   }
 };
 
-// The id itself is the password of the device's guest account.
+// Only the id's hash is sent, because the id itself is the password of the device's guest account.
 QString HashedDeviceId() {
   return HashCalculator::CalculateSHA256Hash(DeviceUtils::GetEngineDeviceIdRaw());
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// Posts each event at once to TikTok's events API. One that fails is lost.
+// TikTokUserTracker posts each event at once to TikTok's events API. An event that fails is lost.
 
 #include "app/tracking/ConversionsApi.h"
 #include "app/tracking/UserTrackerEvent.h"

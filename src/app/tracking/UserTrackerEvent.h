@@ -1,6 +1,6 @@
 #pragma once
 
-// What every tracker hears of.
+// The events that every tracker is told of.
 
 #include <QString>
 

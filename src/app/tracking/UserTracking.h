@@ -1,7 +1,7 @@
 #pragma once
 
-// Tells the site's trackers of a business event. None of these fails, and an event that finds no tracker is
-// not kept.
+// UserTracking tells the site's trackers of events such as a login or a deposit. None of its functions fails,
+// and an event that finds no tracker is lost.
 
 #include <functional>
 #include <memory>
@@ -19,7 +19,7 @@ class UserTracking : public Singleton<UserTracking> {
   void Install();
   void UserLogin();
   void UserRegistrationComplete();
-  // An order is submitted, and its money has arrived.
+  // A deposit is told of when its order is submitted, and once more (Success) when its money has arrived.
   void FirstDeposit(const Decimal& amount, const QString& currency);
   void FirstDepositSuccess(const Decimal& amount, const QString& currency);
   void Deposit(const Decimal& amount, const QString& currency);

@@ -1,6 +1,7 @@
 #pragma once
 
-// Makes the trackers that the site's settings choose: one set in a process, whatever reloads.
+// UserTrackingController makes the trackers that the site's settings choose, once in a process, even if the
+// application reloads.
 
 #include "app/tracking/ConversionsApi.h"
 #include "app/tracking/SdkJournal.h"
@@ -12,7 +13,7 @@ class UserTrackingController : public Singleton<UserTrackingController> {
   static constexpr auto CONFIG_FILENAME = "userTrackingConfig.json";
 
   bool IsInit = false;
-  // From the shipped file alone: no server says where events go.
+  // Where the events go. Only the shipped file sets it, so that no server can.
   TrackingAddresses Addresses;
 
   // The shipped settings; none when the file is missing or unreadable.

@@ -19,7 +19,7 @@ void LobbyScene::OpenFreezeWithdrawWnd(Action closeAction) {
 
 void FreezeWithdrawWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
-  // What was read right after a spend may be of before it.
+  // The audits that were read right after a spend may be those of before it.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
     auditData_ = nullptr;
     Forget("the open audits", Cards->Renew(NewFetch()));
@@ -44,7 +44,7 @@ PagedList::Fetch FreezeWithdrawWnd::NewFetch() {
   return std::bind_front(&FreezeWithdrawWnd::GetRows, this, loads_.Begin());
 }
 
-// The server is asked only while there is no result to filter.
+// The rows of the chosen kind. The server is asked only while there is no result to filter.
 Task<PageReply> FreezeWithdrawWnd::GetRows(LatestCall::Ticket load, PageRequest) {
   if (!auditData_) {
     const Task<> wallet = LoadWallet(load);

@@ -1,7 +1,7 @@
 #pragma once
 
-// What stands between the player and a free withdrawal: the deposits and bonuses whose turnover is still
-// open. Unlock coins can be spent on each.
+// The window with all that stands between the player and a free withdrawal: the deposits and bonuses whose
+// turnover is still open. Unlock coins can be spent on each.
 
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/wallet/WithdrawAuditModels.h"
@@ -28,7 +28,7 @@ class FreezeWithdrawWnd : public BaseCanvasWnd {
   void ClickSelectType(TransactionType type);
   void ClickUseRecommendCoin(const UnauditedData& row);
 
-  // Without an answer the coins are inactive.
+  // The player's unlock coins. They count as inactive if the server doesn't answer.
   AuditBonusWalletData walletData_;
   Ref<ImmediateAuditData> auditData_;
   TransactionType selectType_ = TransactionType::All;

@@ -52,7 +52,8 @@ Task<> CardFace::ShowAnimation(AuditBonusType type, Decimal target, bool isSimul
   co_await Animate(AnimationSeconds(start, target), step, Ease::InOut);
 }
 
-// The bars keep the length of the card's own goal, so that they grow also while coins shorten it.
+// A full bar always stands for the card's own goal, so that the bars grow also while coins lower the turnover
+// needed.
 void CardFace::ShowProgress(const TurnoverGoal& now, bool isSimulation) {
   MadeText->SetText(Money::Figure(now.Made));
   AuditPointText->SetText(" / " + Money::Figure(now.Needed));

@@ -1,7 +1,7 @@
 #pragma once
 
-// What every card shows: its name, its amount, and the turnover made against the turnover needed, with a
-// second bar for what a spend would add.
+// The part that all cards of the bonus wallet have: name, amount, and the turnover made against the turnover
+// needed, with a second bar for what a spend would add.
 
 #include "bonus_wallet/cards/TurnoverGoal.h"
 #include "engine/LatestCall.h"
@@ -20,7 +20,7 @@ class CardFace : public UIComponent {
 
   // A card that is neither frozen nor to be withdrawn can't be drawn.
   static bool Draws(const BonusCardData& card) { return card.BonusSendWay != AuditBonusSendWay::All; }
-  // "(VIP+5)"; empty without an extra.
+  // The VIP's extra, such as "(VIP+5)"; empty without one.
   static QString VIPExtra(const BonusCardData& card);
   static double AnimationSeconds(const Decimal& from, const Decimal& to);
 

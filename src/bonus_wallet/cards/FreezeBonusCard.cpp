@@ -22,7 +22,7 @@ bool FriendsEarnCoins() {
   return record && record->FirstCoinRewardRate > 0 && record->FirstCoinRechargeAmount > 0 && CoinActivity();
 }
 
-// The agent's page is a tab of the lobby, so the windows that would cover it go.
+// Opens the agent centre, which is a tab of the lobby: the windows that would cover it are closed.
 void ClickUnlockCoinBtn() {
   const auto activity = CoinActivity();
   if (!activity) return;

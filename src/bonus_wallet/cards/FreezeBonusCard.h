@@ -10,10 +10,10 @@
 struct WalletCard {
   BonusCardData Card;
   AuditBonusWalletData Wallet;
-  // What is spent automatically has no button.
+  // The setting of the automatic allocation. Points or coins that are spent automatically have no button.
   GetAutoAllocationData AutoData;
   bool IsShowRecommendFinger = false;
-  // Without it the card only tells, as in a popup: it has neither buttons nor the tip.
+  // Spends points or coins on the card. Without it the card has neither buttons nor the tip, as in a popup.
   std::function<void(AuditBonusType, const BonusCardData&)> SpendAction;
 };
 
@@ -25,7 +25,7 @@ class FreezeBonusCard : public RecordCell<WalletCard> {
   Part<ButtonItem> EffectiveBetBtn{this, "EffectiveBetBtn"};
   Part<ButtonItem> UnlockCoinTip{this, "UnlockCoinTip"};
 
-  // The coin button's caption: what the coins that are held would free.
+  // The coin button's caption, with the amount that the player's coins would free.
   static QString CoinOffer(const TurnoverGoal& goal, const Decimal& recommendCoin);
 
  protected:

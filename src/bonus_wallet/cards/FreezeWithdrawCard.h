@@ -8,7 +8,7 @@
 struct AuditCard {
   UnauditedData Row;
   AuditBonusWalletData Wallet;
-  // Needed only with coins in the wallet.
+  // Called by the button that spends coins. It may be empty for a wallet without coins.
   std::function<void(const UnauditedData&)> RecommendCoinAction;
 };
 

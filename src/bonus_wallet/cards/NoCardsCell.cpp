@@ -3,7 +3,7 @@
 
 namespace {
 
-// What a list without cards shows: the way to earn coins.
+// The row of a list without cards, which shows the way to earn coins.
 class NoCardsCell : public ScrollerCellViewEX {
   Part<ButtonItem> goToPromotionsBtn_{this, "GoToPromotionsBtn"};
 

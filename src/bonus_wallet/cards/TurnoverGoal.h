@@ -26,6 +26,6 @@ struct TurnoverGoal {
   // The figure that a spend moves: the turnover made for points, the turnover needed for coins.
   Decimal Figure(AuditBonusType type) const { return type == AuditBonusType::Bet ? Made : Needed; }
   Decimal FigureAfter(AuditBonusType type, const Decimal& spent) const;
-  // With that figure, kept between the turnover made and needed.
+  // The same goal with another figure, which is kept between the turnover made and needed.
   TurnoverGoal With(AuditBonusType type, const Decimal& figure) const;
 };

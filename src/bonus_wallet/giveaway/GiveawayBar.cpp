@@ -1,4 +1,4 @@
-// The way to the unclaimed bonuses, for templates that list offers.
+// A bar that leads to the unclaimed bonuses, for templates that list offers.
 
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -18,7 +18,7 @@ class GiveawayBar : public UIComponent {
     ShowWhetherDue();
   }
 
-  // By the red dots as received: a dot that was dismissed has its bonus all the same.
+  // Goes by the red dots as the server sent them: a bonus still waits when its dot has been dismissed.
   void ShowWhetherDue() {
     const auto& dots = ActivityData::Instance().ReddotData;
     isDue_.Set(PlayerInformation::Instance().IsLogin() && dots && dots->GetGiveawayCount() > 0);

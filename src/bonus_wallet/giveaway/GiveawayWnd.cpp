@@ -19,7 +19,8 @@ REGISTER_COMPONENT(GiveawayWnd);
 
 namespace {
 
-// A record doesn't name its terms; the reply's popup type tells whether it is under audit.
+// The terms that are assumed for every giveaway, since its record names none. The reply's popup type tells
+// whether the money is under audit.
 struct GiveawayTerms {
   QString ActivityName;
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
@@ -44,7 +45,7 @@ void GiveawayWnd::SetData(Action backAction) {
     lobby.ClearWnd();
     lobby.OpenActivityWnd();
   });
-  // One may have been received elsewhere.
+  // A bonus of the list may have been received elsewhere.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack,
          [this] { Forget("the giveaways", ItemList->Renew(NewFetch())); });
   Init();
@@ -94,7 +95,7 @@ Task<> GiveawayWnd::ClickReceiveButton(UnReceiveBonusRecordData record) {
   Init();
 }
 
-// A row that is refused is passed over. Without an answer no other is sent.
+// Claims one bonus after another. A refused one is passed over; after one without an answer no other is sent.
 Task<> GiveawayWnd::ClickReceiveAllButton() {
   if (isReceiving_) co_return;
   const QScopedValueRollback receiving(isReceiving_, true);
@@ -117,7 +118,7 @@ Task<> GiveawayWnd::ClickReceiveAllButton() {
     UIGlobal::DialogManager().ShowPopupBonus(received, {}, std::move(closeAction));
   };
   if (!session.IsCurrent()) {
-    // He is told when he is back.
+    // The player was logged out meanwhile. He is told when he is back.
     if (!received.empty()) PopupProcess::ShowRewardInTurn(tell, {}, owner);
     co_return;
   }

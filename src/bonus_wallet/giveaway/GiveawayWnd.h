@@ -1,6 +1,6 @@
 #pragma once
 
-// The bonuses that were granted and wait to be received, one by one or all at once.
+// The window with the bonuses that were granted and wait to be received, one by one or all at once.
 
 #include "services/activity/ActivityClaims.h"
 #include "ui/BaseCanvasWnd.h"

@@ -18,7 +18,7 @@ class GiveawayWndItem : public RecordCell<Giveaway> {
   Part<TextItem> GiveBackBonus{this, "GiveBackBonus"};
   Part<ButtonItem> ReceiveButton{this, "ReceiveButton"};
 
-  // Whether it makes up for a loss.
+  // Whether the bonus makes up for a loss.
   Property<bool> CoversLoss{this, "coversLoss"};
 
  protected:

@@ -1,4 +1,4 @@
-// What was just received, one entry to a page.
+// The popup that tells what the player has just received, one entry to a page.
 
 #include "kit/rewards/Claim.h"
 #include "shell/popups/DialogManager.h"

@@ -14,7 +14,7 @@ class Demonstration : public UIComponent {
   void OnCreate() override;
   virtual void Show(double way) = 0;
 
-  // The whole number that is reached on that way, rounded up.
+  // The number at that part of the way between the two, rounded up.
   static int Between(int from, int to, double way);
 
  private:

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(FreezeBonusHelpBetPage);
 
 namespace {
 
-// The text of the worked example names it too.
+// The bet of the worked example, whose text names the same amount.
 constexpr int kExampleBet = 50;
 
 }  // namespace

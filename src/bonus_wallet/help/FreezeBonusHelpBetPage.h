@@ -1,6 +1,6 @@
 #pragma once
 
-// How bets unlock a bonus, with the site's rates by kind of game.
+// The help page that tells how bets unlock a bonus, with the site's rates by kind of game.
 
 #include "bonus_wallet/help/ExampleCard.h"
 #include "ui/lists/UnitGroup.h"

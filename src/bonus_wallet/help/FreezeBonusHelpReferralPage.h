@@ -1,6 +1,7 @@
 #pragma once
 
-// How friends earn unlock coins, with the site's rates by the amount that they deposit.
+// The help page that tells how friends earn the player unlock coins, with the site's rates by the amount that
+// they deposit.
 
 #include "bonus_wallet/help/ExampleCard.h"
 #include "bonus_wallet/help/FreezeBonusRewardRateUnit.h"
@@ -19,7 +20,7 @@ class FreezeBonusHelpReferralPage : public UIComponent {
  private:
   Task<> ShowRates(QString activityId);
 
-  // The rates go by all of a friend's deposits together.
+  // True when the rates go by all of a friend's deposits together.
   Property<bool> isTotal_{this, "isTotal"};
   Property<bool> isLoading_{this, "loading"};
 };

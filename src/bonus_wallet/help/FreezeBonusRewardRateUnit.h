@@ -1,6 +1,6 @@
 #pragma once
 
-// The share of a friend's deposit that is paid in unlock coins, from an amount on.
+// A row of the help: the share of a friend's deposit that is paid in unlock coins, from an amount on.
 
 #include "services/activity/offers/RecommendCoin.h"
 #include "ui/UIComponent.h"

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(HelpPages);
 void HelpPages::SetData(bool isRecommendCoinRedeem, Action leaveAction) {
   HelpBetPage->SetData(isRecommendCoinRedeem, [this] { TurnTo(true); });
   Run(CheckShowAuto());
-  // Without coins nothing leads to their page.
+  // On a site without unlock coins no button leads to the page about them.
   if (!isRecommendCoinRedeem) return;
   const auto invite = [leaveAction] {
     if (InviteFriend()) leaveAction();

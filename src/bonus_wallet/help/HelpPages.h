@@ -1,6 +1,6 @@
 #pragma once
 
-// The two help pages, one in view at a time, as the help popup and the guide hold them.
+// The two help pages of the bonus wallet, one in view at a time. The help popup and the guide show them.
 
 #include "bonus_wallet/help/FreezeBonusHelpBetPage.h"
 #include "bonus_wallet/help/FreezeBonusHelpReferralPage.h"

@@ -47,7 +47,7 @@ class PopFirstUserFreezeBonus : public BasePopup {
     ShowFund(*RecommendCoin, ExampleCard::kCoinsHeld, 25);
   }
 
-  // The example's clock stands.
+  // Shows an example of a fund. Its countdown stands still.
   static void ShowFund(FundUnit& fund, const Decimal& amount, const Decimal& expireToday) {
     using namespace std::chrono;
     fund.SetData(amount, expireToday);

@@ -1,4 +1,4 @@
-// The bonus wallet's help.
+// The popup with the bonus wallet's help.
 
 #include "bonus_wallet/help/HelpPages.h"
 #include "shell/popups/CustomerServiceController.h"

@@ -1,4 +1,5 @@
-// How points or coins are spent on a card, or how coins are earned for it, in moving examples.
+// The popup that tells in moving examples how points or coins are spent on a card, or how coins are earned
+// for it.
 
 #include "bonus_wallet/InviteFriend.h"
 #include "bonus_wallet/help/AllocationOffer.h"
@@ -35,7 +36,7 @@ class PopUseFreezePointHelp : public BasePopup {
 
   void GoInvite() {
     if (!CanInviteFriend()) return UserNotices::Toast(TextOf("GuideUseUnlockCoinHelpNoAgent"));
-    // The reward that it explains would cover the page.
+    // The popup with the reward, from which the player came to this help, would cover the page.
     UIGlobal::DialogManager().ClearAllPopupDialog();
     InviteFriend();
   }

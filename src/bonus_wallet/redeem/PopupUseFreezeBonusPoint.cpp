@@ -12,7 +12,7 @@ REGISTER_COMPONENT(PopupUseFreezeBonusPoint);
 
 namespace {
 
-// Milliseconds. The template fades for as long.
+// Durations in milliseconds. The template's fade takes as long as kCompletionFade.
 constexpr int kCompletionFade = 800;
 constexpr int kBreath = 500;
 constexpr int kRest = 800;
@@ -54,8 +54,8 @@ void PopupUseFreezeBonusPoint::OnCreate() {
   Listen(AmountInputField->BeginEdit, [this, &culture] {
     AmountInputField->SetTextWithoutNotify(amount_.InputText().remove(QChar(culture.GroupSeparator)));
   });
-  // Each key ends the preview. While leaving the field would change the amount, the tap that leaves it can't
-  // spend.
+  // Each key ends the preview. While leaving the field would correct the typed amount, the button is off, so
+  // that the tap that leaves the field can't spend.
   Listen(AmountInputField->ValueChanged, [this, &culture](const QString& text) {
     if (!AmountInputField->IsEditing() || (phase_ != Phase::Preview && phase_ != Phase::Editing)) return;
     amount_.Enter(text, culture);
@@ -208,7 +208,7 @@ Task<> PopupUseFreezeBonusPoint::ClickConfirmBtn() {
   if (!session.IsCurrent()) co_return Close();
   RefreshAfterClaim();
   if (confirmAction_) confirmAction_(*this);
-  // The card may be another by now, so nothing more is spent on it from here.
+  // Without a reply nobody knows how the card stands, so nothing more can be spent on it from here.
   if (!reply) {
     Face().ShowAddPoint(amount_.Type(), 0);
     co_return Enter(Phase::Over);

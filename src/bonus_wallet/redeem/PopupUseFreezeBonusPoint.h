@@ -1,7 +1,7 @@
 #pragma once
 
-// Spends bet points or unlock coins on a bonus card, or coins on an open audit of a withdrawal. The card
-// previews the amount; what it would bring fades in over it.
+// The popup that spends bet points or unlock coins on a bonus card, or coins on an open audit of a
+// withdrawal. The card previews the amount, and what it would bring fades in over the card.
 
 #include "bonus_wallet/cards/FreezeBonusHistoryCard.h"
 #include "bonus_wallet/cards/FreezeWithdrawCard.h"
@@ -12,7 +12,7 @@
 
 class PopupUseFreezeBonusPoint : public BasePopup {
  public:
-  // Runs when a spend has been sent, whatever came of it: what lies below is out of date then.
+  // Runs when a spend has been sent, whatever came of it: the window below is out of date then.
   using Confirmed = std::function<void(PopupUseFreezeBonusPoint&)>;
 
   Part<TextItem> TitleText{this, "TitleText"};
@@ -31,7 +31,7 @@ class PopupUseFreezeBonusPoint : public BasePopup {
   Part<TextItem> BonusCompletionText{this, "BonusCompletionText"};
   Part<TextItem> FreezeWithdrawFavorableText{this, "FreezeWithdrawFavorableText"};
 
-  // With a card or with a row; with neither it closes.
+  // Takes a card in `data`, or an open audit in `unauditedData`. With neither the popup closes.
   void SetData(AuditBonusType bonusType, const Ref<BonusCardData>& data,
                const Ref<UnauditedData>& unauditedData, const Decimal& canValue, Confirmed confirmAction,
                Action closeAction);
@@ -46,7 +46,7 @@ class PopupUseFreezeBonusPoint : public BasePopup {
   void ShowAuditBonusType();
   void Enter(Phase phase);
   CardFace& Face() const { return cardData_ ? *BonusCard->Face : *RowCard->Face; }
-  // A card gives something only when it is finished, a row with every coin.
+  // Whether the amount would bring something: on a card only when it finishes that, on an open audit always.
   bool HasCompletion() const { return cardData_ ? amount_.Finishes() : amount_.AddValue() > 0; }
   void ShowCompletion();
   Task<> FirstPreview();

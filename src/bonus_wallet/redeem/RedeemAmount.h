@@ -1,6 +1,6 @@
 #pragma once
 
-// How many points or coins can be spent on a goal. An amount is 0, a whole number or MaxValue itself.
+// The points or coins that the player chooses to spend on a goal: 0, a whole number, or MaxValue itself.
 
 #include "bonus_wallet/cards/TurnoverGoal.h"
 #include "core/text/Culture.h"
@@ -13,21 +13,21 @@ class RedeemAmount {
 
   AuditBonusType Type() const { return type_; }
   const TurnoverGoal& Goal() const { return goal_; }
-  // What finishes the goal, or all that is held if that is less.
+  // The amount that finishes the goal, or all that the player holds if that is less.
   Decimal MaxValue() const { return maxValue_; }
   Decimal AddValue() const { return addValue_; }
 
   // The way is from 0 at the slider's left end to 1 at its right.
   void Slide(double way);
   double Way() const;
-  // Nothing is 0; what is no number leaves the amount as it is.
+  // Reads the amount from a text. An empty one is 0, and one that is no number leaves the amount as it is.
   void Enter(const QString& text, const Culture& culture);
   // Whether entering the text would give the very amount that it names, and one above 0.
   bool TakesAsTyped(const QString& text, const Culture& culture) const;
   QString InputText() const;
 
   bool Finishes() const { return goal_.IsFinishedBy(type_, addValue_); }
-  // Where the goal's figure would be after the spend.
+  // The figure that the goal would have after the spend.
   Decimal Target() const { return goal_.FigureAfter(type_, addValue_); }
 
  private:

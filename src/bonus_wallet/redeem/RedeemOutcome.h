@@ -1,17 +1,18 @@
 #pragma once
 
-// What a spend has achieved, read from the server's reply.
+// What a spend of points or coins has achieved, read from the server's reply.
 
 #include "bonus_wallet/redeem/RedeemAmount.h"
 
 struct RedeemOutcome {
   bool IsComplete = false;
-  // Where the goal's figure is now.
+  // The goal's figure after the spend: see TurnoverGoal::Figure.
   Decimal Target;
-  // What the player is told: of a card the bonus that he has got, 0 for none yet; of a row what he can
-  // withdraw now, or what he saves until then.
+  // The amount that the player is told. For a card it is the bonus that he has got, or 0 for none yet; for an
+  // open audit, what he can withdraw now, or what he saves until then.
   Decimal Bonus;
-  // A frozen card's bonus comes to the balance now; all else was there, and can only now be withdrawn.
+  // False for a frozen card, whose bonus comes to the balance only now. All else was there before, and can
+  // now be withdrawn.
   bool WasInBalance = true;
 
   static RedeemOutcome OfCard(const RedeemAmount& spent, const BonusCardData& reply);

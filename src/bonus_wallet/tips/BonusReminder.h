@@ -1,6 +1,6 @@
 #pragma once
 
-// What the two daily reminders of the bonus wallet share: the points and coins that lapse when the site's day
+// The base of the bonus wallet's two daily reminders: the points and coins that lapse when the site's day
 // ends, the time until then, the two buttons, and the tick that hides the popup for the day.
 
 #include "kit/activity/HideTodayToggle.h"
@@ -21,8 +21,8 @@ class BonusReminder : public BasePopup {
   static void Open(const QString& key, Ref<AuditBonusCardsRecord> record, Action closeAction);
 
  protected:
-  // Closes the popup when there is nothing to tell.
+  // Fills the popup, or closes it when there is nothing to tell.
   virtual void SetData(const AuditBonusCardsRecord& record) = 0;
-  // What doesn't lapse has no tile. False when nothing does.
+  // Shows a tile for the points and one for the coins, if any of them lapse today. False when none do.
   bool ShowLapsing(const AuditBonusCardsRecord& record);
 };

@@ -1,4 +1,4 @@
-// The daily reminder of a player whose funds are spent automatically: only what lapses today.
+// The daily reminder for a player whose points and coins are spent automatically: only what lapses today.
 
 #include "bonus_wallet/tips/BonusReminder.h"
 #include "data/PreferenceData.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the wallet's lists share.
+// Whether a page is the last one of a list in the bonus wallet.
 
 #include "core/common/Ref.h"
 #include "services/Paging.h"

@@ -79,7 +79,7 @@ void FreezeBonusDetailWnd::ClickSelectType(AuditBonusStatus status) {
   Forget("the batches of a fund", Details->Load(NewFetch()));
 }
 
-// The first page comes to its end, however often money moves.
+// Loads the batches anew, but not during the first load, which might never end while money keeps moving.
 void FreezeBonusDetailWnd::Renew() {
   if (!IsEnabled() || Details->PageNo() == 0) return;
   Forget("the newest batches of a fund", Details->Renew(NewFetch(), PagedList::OnFailure::KeepsRows));

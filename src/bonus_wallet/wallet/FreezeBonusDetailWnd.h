@@ -1,6 +1,7 @@
 #pragma once
 
-// The batches of bet points or of unlock coins: those at hand, those spent and those that have lapsed.
+// The window with the batches of bet points or of unlock coins: those at hand, those spent and those that
+// have lapsed.
 
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "ui/BaseCanvasWnd.h"

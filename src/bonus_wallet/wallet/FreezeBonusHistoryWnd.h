@@ -1,6 +1,6 @@
 #pragma once
 
-// The bonus cards that are over: completed or expired.
+// The window with the bonus cards that are over: completed or expired.
 
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "ui/BaseCanvasWnd.h"

@@ -21,7 +21,7 @@ REGISTER_COMPONENT(FreezeBonusWnd);
 
 namespace {
 
-// Who has spent no coins since this day is shown the finger.
+// A finger points at the coin button until the player has spent coins, which counts from this day on.
 constexpr std::chrono::local_days kCoinSpendsCountFrom{std::chrono::year(2025) / 5 / 14};
 
 struct Allocation {
@@ -29,7 +29,7 @@ struct Allocation {
 };
 JustSaved<Allocation> savedAllocation;
 
-// Cards that the player has seen are no news.
+// Reads the red dots anew once the player has seen his cards, which are no news any more.
 void RefreshRedDot() {
   const auto dots = ActivityData::Instance().ActivityReddotData();
   if (!dots || !dots->IsFreeze) return;
@@ -54,7 +54,7 @@ void FreezeBonusWnd::SetData(AuditBonusSendWay selectSendWay, Action backAction)
     isOld_ = true;
     if (IsEnabled()) Renew();
   });
-  // A game's last bets may be told only after it.
+  // The cards load anew after a game, too, because its last bets may be reported only after it has closed.
   Listen(PlayerInformation::Instance().EnterPlayGameWndCallBack, [this] { isOld_ = true; });
   selectSendWay_ = selectSendWay;
   ReloadData();
@@ -80,7 +80,7 @@ PagedList::Fetch FreezeBonusWnd::NewFetch() {
   return std::bind_front(&FreezeBonusWnd::GetAuditBonusCards, this, loads_.Begin());
 }
 
-// The first page waits for what decides the buttons of its cards.
+// Loads a page of cards. The first one also waits for the settings that decide which buttons the cards have.
 Task<PageReply> FreezeBonusWnd::GetAuditBonusCards(LatestCall::Ticket load, PageRequest page) {
   const bool isFirst = page.PageNo == 1;
   std::vector<Task<>> beside;
@@ -96,7 +96,7 @@ Task<PageReply> FreezeBonusWnd::GetAuditBonusCards(LatestCall::Ticket load, Page
     walletData_ = {record->IsRecommendCoinActive, record->BetEffective, record->RecommendCoin,
                    record->BetEffectiveExpireToday, record->RecommendCoinExpireToday};
   } else if (isFirst) {
-    // Some may have been spent.
+    // Points or coins may have been spent, so the amounts that were read before are taken away.
     walletData_.reset();
   }
   if (isFirst) ShowHead();
@@ -142,7 +142,8 @@ void FreezeBonusWnd::ShowHead() {
                                             std::bind_front(&FreezeBonusWnd::ClickAutoAllocationBtn, this)}));
 }
 
-// Over a reward or a red packet it would hide what the player is looking at: the next load shows it.
+// Shows the guide of the first visit. It would hide a reward or a red packet that is in front: then the next
+// load shows it.
 void FreezeBonusWnd::ShowGuideOnce() {
   if (PreferenceData::IsPopFirstUserFreezeBonus() || !IsEnabled()) return;
   if (UIGlobal::DialogManager().InFront()) return;
@@ -179,7 +180,7 @@ Task<> FreezeBonusWnd::SaveAutoAllocation(bool isUnlockCoin, bool isAduit) {
   if (reply && !reply->Data) co_return UserNotices::Toast(TextOf("AutoAllocationNotSaved"));
   savedAllocation.Drop();
   if (reply) savedAllocation.Put({isUnlockCoin, isAduit}, session);
-  // Without an answer it may have been saved, and have spent the funds.
+  // Without an answer the setting may have been saved all the same, and points or coins been spent by it.
   if (!reply) UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("AutoAllocationOutcomeUnknown"));
   ReloadData();
 }

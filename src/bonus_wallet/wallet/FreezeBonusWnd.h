@@ -1,7 +1,7 @@
 #pragma once
 
-// The bonus wallet: the bonuses that wait for their turnover, under the points and coins that can be spent on
-// them.
+// The window of the bonus wallet: the bonuses that wait for their turnover, under the points and coins that
+// can be spent on them.
 
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "ui/BaseCanvasWnd.h"
@@ -34,10 +34,10 @@ class FreezeBonusWnd : public BaseCanvasWnd {
 
   AuditBonusSendWay selectSendWay_ = AuditBonusSendWay::All;
   std::optional<AuditBonusWalletData> walletData_;
-  // All off while there is no setting.
+  // The setting of the automatic allocation. All of it is off until it has been read.
   GetAutoAllocationData autoData_;
   bool isShowRecommendFinger_ = false;
-  // Money has moved while the wallet lay out of sight.
+  // True when the cards must load anew once the wallet can be seen again.
   bool isOld_ = false;
   LatestCall loads_;
 };

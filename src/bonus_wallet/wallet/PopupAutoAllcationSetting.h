@@ -1,7 +1,7 @@
 #pragma once
 
-// Lets the player choose whether points and coins are spent on his cards automatically. Whoever opens it
-// saves.
+// The popup in which the player chooses whether points and coins are spent on his cards automatically. Its
+// opener saves the choice.
 
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "ui/BasePopup.h"

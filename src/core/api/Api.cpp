@@ -179,7 +179,7 @@ Task<> Api::Send(Resends resends) {
     if (entry && !entry->IsExpired) co_await AnswerFromCache(*entry);
     if (response_) co_return;
 
-    cache = ResponseCache(request_);  // only what is removed from here on keeps the reply out
+    cache = ResponseCache(request_);  // entries that are removed from here on keep the reply out of the cache
     reply = co_await Exchange();
     if (resends == Resends::Never || isAborted_ || !ApiExchange::MayResend(*request_, reply, retries_)) break;
     co_await WaitForResend(reply.ErrorText);

@@ -41,7 +41,7 @@ class Api : public std::enable_shared_from_this<Api> {
     std::optional<QString> Text;
   };
 
-  // With pathOnly nothing is merged and the text is used as it stands: for whole URLs.
+  // pathOnly is for whole URLs: the text is used as it stands, and no settings are merged into the request.
   static Pointer Create(const QString& pathOrUri, bool pathOnly = false);
   static ApiSettings& Settings() { return Globals::ApiSettings(); }
   static void ClearCookies() { Globals::ClearCookies(); }
@@ -51,7 +51,7 @@ class Api : public std::enable_shared_from_this<Api> {
   // An HTTP error is no success.
   bool IsSuccess() const { return response_ && !response_->IsError; }
 
-  // Those that add replace what has the same name.
+  // AddForm, AddQuery and AddHeader replace a value of the same name.
   Pointer AddForm(const QString& name, const Value& value);
   Pointer AddQuery(const QString& name, const Value& value);
   Pointer AddHeader(const QString& key, const QString& value);
@@ -94,7 +94,7 @@ class Api : public std::enable_shared_from_this<Api> {
   Task<> Put(const Record& record) {
     return Put(QString::fromUtf8(Json::Write(record)));
   }
-  // These never try again.
+  // The operations below send once, and never try again.
   Task<> GetAsync();
   Task<> PostAsync(const auto&... postData) { return Post(postData...); }
   Task<> PutAsync(const auto&... postData) { return Put(postData...); }
@@ -123,7 +123,7 @@ class Api : public std::enable_shared_from_this<Api> {
   std::shared_ptr<HttpExchange> exchange_;
   std::stop_token cancellationToken_;
   std::unique_ptr<std::stop_callback<std::function<void()>>> cancelCallback_;
-  int number_ = 0;  // of the latest send
+  int number_ = 0;  // the number of the latest send in the log
   int retries_ = 0;
   bool isAborted_ = false;
   bool debug_ = true;

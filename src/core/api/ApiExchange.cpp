@@ -22,7 +22,7 @@ const char* MethodOf(ApiAction action) {
   }
 }
 
-// It would begin a header of its own.
+// Whether a header's value holds a line break, which would begin another header.
 bool HasLineBreak(const QString& text) {
   return text.contains(u'\n') || text.contains(u'\r');
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-// What both senders of the request layer do alike: the way from a prepared request to the network, and from
-// the network's reply to a response.
+// ApiExchange holds what ApiOperation and Api do alike: it turns a prepared request into one for the network,
+// and the network's reply into a response.
 
 #include <functional>
 
@@ -22,7 +22,7 @@ bool MayResend(const ApiRequest& request, const HttpReply& reply, int resends);
 
 // Everything but the picture.
 Ref<ApiResponse> ToResponse(Ref<ApiRequest> request, HttpReply& reply, int64_t elapsedMilliseconds);
-// On a worker thread. Bytes that are no picture make the response an error.
+// Decodes a picture on a worker thread. Bytes that are no picture make the response an error.
 Task<> ReadTexture(Ref<ApiResponse> response, QByteArray bytes);
 
 // Keeps the cookies that came with a good reply of the line, unless they would bring back a session that has

@@ -1,6 +1,6 @@
 #pragma once
 
-// Where the line check gets its requests, so that they can be made in another way.
+// Makes the requests of the line check, so that a caller can have them made in another way.
 
 #include "core/api/Api.h"
 

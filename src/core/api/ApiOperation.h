@@ -24,7 +24,8 @@ class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
   using Pointer = std::shared_ptr<ApiOperation>;
   using Callback = std::function<void(Pointer)>;
 
-  // Without the settings nothing is merged and the text is used as it stands: for whole URLs.
+  // withoutApiSetting is for whole URLs: the text is used as it stands, and no settings are merged into the
+  // request.
   static Pointer Create(const QString& pathOrUri, bool withoutApiSetting = false);
   ~ApiOperation();
 
@@ -40,21 +41,22 @@ class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
   void Completed(Callback callback);
   std::function<void()> BeforeSetCookies;
 
-  // These take effect at the next send.
+  // The options below take effect at the next send.
   Pointer Hostname(const QString& domain);
   Pointer DebugMode(bool toggle);
   Pointer Events(bool useRequestEvent = true, bool useResponseEvent = true);
   Pointer SetCancelToken(std::stop_token token);
-  // For an exchange that pays money or uses something up, whatever its verb: it is never sent twice.
+  // Marks an exchange that pays money or uses something up, whatever its verb, so that it is never sent
+  // twice.
   Pointer SendOnce();
-  // For a whole URL that names a line to be probed.
+  // Marks a whole URL as that of a line to be probed, which may learn the device.
   Pointer ProbesLine();
 
   Pointer Get();
   Pointer GetTexture(bool usingEvent = false, bool query = false);
   // The file appears under its name when it is whole.
   Pointer DownloadFile(const QString& savePath, bool usingEvent = false, bool query = false);
-  // Without data the form is the body.
+  // Without data the request's form is the body.
   Pointer Post();
   Pointer Post(const QString& text);
   template <class Record>
@@ -97,7 +99,7 @@ class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
   std::unique_ptr<std::stop_callback<std::function<void()>>> cancelCallback_;
   int64_t startedAt_ = -1;
   int64_t elapsed_ = 0;
-  int number_ = 0;  // of the latest send
+  int number_ = 0;  // the number of the latest send in the log
   int retries_ = 0;
   bool isSending_ = false;
   bool isDone_ = false;

@@ -118,7 +118,7 @@ ApiRequest& ApiRequest::SetIpConnectModeHostName(const QString& hostname) {
 
 bool ApiRequest::IsForLine() const {
   if (ProbesLine) return true;
-  // Without its "/" a path could go on with the name of the host.
+  // A path must begin with "/": any other would continue the host's name, and lead to another server.
   if (!PathOnly && Path.startsWith(u'/') && BaseURL == mergedLine_) return true;
   const QUrl line(Globals::ApiSettings().BaseURL());
   return Uri.scheme() == line.scheme() && PortOf(Uri) == PortOf(line) && NamesLine(Uri.host());

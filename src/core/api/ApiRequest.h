@@ -45,13 +45,13 @@ class ApiRequest {
   const QString& IpConnectModeHostName() const { return ipConnectModeHostName_; }
 
   bool IsGet() const { return Action == ApiAction::Get || Action == ApiAction::GetTexture; }
-  // Whether the address is that of the chosen or a probed line: only a line gets what names the player and
-  // the device.
+  // Whether the request goes to the chosen line or to one that is being probed. Only a line gets what names
+  // the player and the device.
   bool IsForLine() const;
-  // Whether it was made as whoever plays now. What the server says of another login, or of the visitor that a
-  // player was before, must not end his.
+  // Whether the request was made in the present session. What the server says of an earlier login, or of the
+  // visitor that the player was before, must not end this one.
   bool IsOfCurrentSession() const;
-  // Whether it was made for a login that has ended since: its reply must not touch the next one.
+  // Whether the request was made for a login that has ended since. Its reply must not touch the next one.
   bool IsOfEndedSession() const;
 
   // The preparation before a send, in this order.
@@ -107,7 +107,7 @@ class ApiRequest {
   QString JoinQuery(bool sorted) const;
 
   QString ipConnectModeHostName_;
-  // What the merge brought: the settings may have changed since.
+  // The line's address at the time of the merge. The settings may have changed since.
   QString mergedLine_;
   QString mergedUserAgent_;
 };

@@ -15,7 +15,7 @@
 class ApiResponse {
  public:
   QString Body() const { return QString::fromUtf8(body_); }
-  // The same text as it came, without a conversion.
+  // The body's bytes as they came, which spares a conversion.
   const QByteArray& BodyUtf8() const { return body_; }
   void SetBody(const QString& body) { body_ = body.toUtf8(); }
   void SetBody(QByteArray utf8) { body_ = std::move(utf8); }

@@ -37,6 +37,6 @@ struct ApiResult {
   }
 };
 
-// What a service operation gives: the envelope, or nothing when the body held none.
+// The result of a service operation: the server's envelope, or null when the body held none.
 template <class T>
 using ApiReply = Ref<ApiResult<T>>;

@@ -11,7 +11,7 @@
 
 namespace {
 
-// By save path: two addresses that map to one file share its download.
+// The running downloads by save path, so that two addresses of the same file share one.
 SharedTasks<> downloading;
 
 [[noreturn]] void FailDownload(const QString& url) {

@@ -18,7 +18,7 @@ inline bool DebugMode = false;
 Task<QByteArray> LoadFileRawDataAsync(const QString& url, const QString& subFolder = {});
 Task<QImage> LoadTextureAsync(const QString& url, const QString& subFolder = {});
 
-// Where the local copy of an address lies.
+// The path of the local copy of an address.
 QString GetSavePath(const QString& url, const QString& subFolder = {});
 bool CheckDownloadTaskExist(const QString& saveFullPath);
 

@@ -14,17 +14,18 @@ QString DownloadFolder();
 QString GetHashFileName(const QString& url);
 QString SplitQuery(const QString& url);
 void ArrangeUrl(QString& url);
-// Of an address that names a local file, else empty. Both throw std::invalid_argument for what is no address.
+// The file's name in the address of a local file; empty for any other address. This and the next function
+// throw std::invalid_argument for a text that is no address.
 QString ExtractFileName(const QString& url);
 QString FileNameWithoutExtension(const QString& url);
 
 // The place of a file or folder below the download folder; a path that lies there already stays as it is.
 QString GetAbsoluteFilePath(const QString& fileName);
-// The same for a folder, which is created when it is missing.
+// The absolute path of a folder, which is created when it is missing.
 QString GetAbsoluteFullPath(const QString& relativePath = {});
 bool PathRootIsDefaultFolder(const QString& path);
 bool FileExist(const QString& fileName);
-// When it was last used is its time of change. For worker threads.
+// Notes that the file is in use, by its time of change. For worker threads.
 void MarkUsed(const QString& path);
 
 // An empty path means the whole download folder. A missing folder is empty.

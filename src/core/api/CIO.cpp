@@ -20,7 +20,7 @@ void DirectoryExists(const QString& path) {
 }
 
 void DeleteFolder(const QString& path) {
-  // To QDir an empty path is the working folder.
+  // An empty path is left alone: QDir would take it for the working folder, and remove that.
   if (path.isEmpty() || QDir(path).removeRecursively()) return;
   throw std::runtime_error("the folder can't be deleted: " + path.toStdString());
 }

@@ -15,7 +15,8 @@ QString PathCombine(const QString& fileName, const QString& path);
 
 // Creates the folder when it is missing.
 void DirectoryExists(const QString& path);
-// Both throw std::runtime_error: the first when something stays, the second when there is no such folder.
+// Both functions throw std::runtime_error: DeleteFolder when something can't be removed, the next one when
+// there is no such folder.
 void DeleteFolder(const QString& path);
 qint64 ReadDirectorySize(const QString& path);
 

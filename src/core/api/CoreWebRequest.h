@@ -18,7 +18,7 @@ class CoreWebRequest : public std::enable_shared_from_this<CoreWebRequest> {
   static Pointer Create(const QString& url) { return Pointer(new CoreWebRequest(url)); }
 
   ApiAction Method = ApiAction::Get;
-  // Only a form is sent as a body.
+  // A body is sent only with this type of content.
   ApiContentType ContentType = ApiContentType::FormUrlencoded;
   NameValues FormFields;
   QString UserAgent;

@@ -12,7 +12,7 @@ class NameValues {
 
   explicit NameValues(Qt::CaseSensitivity names = Qt::CaseSensitive) : names_(names) {}
 
-  // None when the name is unknown.
+  // Null when the name is unknown.
   const QString* Find(const QString& name) const {
     for (const auto& pair : pairs_) {
       if (pair.first.compare(name, names_) == 0) return &pair.second;

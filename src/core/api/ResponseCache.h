@@ -1,7 +1,8 @@
 #pragma once
 
-// One request's place in the keyed caches. Bodies lie there as texts, pictures as PNG in Base64. Make it
-// before the request is sent: it stores no reply that was on its way when entries were removed.
+// Stores and finds the reply of one request in the keyed caches: bodies as texts, pictures as PNG in Base64.
+// Make a ResponseCache before the request is sent: it stores no reply that was on its way when entries were
+// removed.
 
 #include "core/api/ApiResponse.h"
 #include "core/cache/CacheManager.h"
@@ -14,7 +15,7 @@ class ResponseCache {
 
   // An expired entry only when the request would take one.
   std::optional<Entry> Find() const;
-  // None when the entry is damaged; it is dropped then.
+  // Null for a damaged entry, which is removed.
   Task<Ref<ApiResponse>> ToResponse(Entry entry) const;
 
   bool WantsReply() const;

@@ -32,8 +32,8 @@ class SiteConfigManager {
  public:
   static constexpr QLatin1String CONFIG_FILENAME{"sitesConfig.json"};
 
-  // Both give none for a file that is missing or unreadable, and then read it again at the next call. The
-  // second also logs a missing one.
+  // Both functions give null for a file that is missing or unreadable, and then read it again at the next
+  // call. The second one also logs that a file is missing.
   static Task<Ref<T>> LoadSetting() { return Load(false); }
   static Task<Ref<T>> LoadSettings() { return Load(true); }
 

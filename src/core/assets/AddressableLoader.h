@@ -36,7 +36,7 @@ class AddressableHostProvider : public IHostProvider {
 
 namespace AddressableLoader {
 
-// Where to look before the site's own hosts are known.
+// The asset hosts that are asked until the site's own are known.
 const QStringList& BuiltInHosts();
 void SetBuiltInHosts(QStringList hosts);
 

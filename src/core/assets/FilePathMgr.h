@@ -7,7 +7,7 @@
 
 namespace FilePathMgr {
 
-extern QString ImgCDNPath;  // from the site data; empty: pictures come from the server line
+extern QString ImgCDNPath;  // named by the site's data. While it is empty, pictures come from the server line
 extern QString SiteTag;     // the site id in decimal
 
 inline constexpr char HomeGameSuffix[] = "_en_US";

@@ -24,7 +24,8 @@ class LatestSignature {
   explicit LatestSignature(const QString& path) : key_(QStringLiteral("SignedAt_") + path) {}
 
   qint64 Moment() const { return Preferences::GetString(key_).toLongLong(); }
-  // One from the future doesn't shut out those to come.
+  // Notes when the known file was signed. A moment in the future counts as now, or it would shut out all
+  // files that are signed until then.
   void Remember(qint64 moment) const {
     moment = std::min<qint64>(moment, Clock::Instance().Now().time_since_epoch().count());
     if (moment > Moment()) Preferences::SetString(key_, QString::number(moment));

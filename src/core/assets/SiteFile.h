@@ -8,7 +8,7 @@
 
 #include "engine/Task.h"
 
-// What an asset host gave when it was asked for a file. That there is no such file is an answer, too.
+// The answer of an asset host that was asked for a file. That there is no such file is an answer, too.
 enum class HostAnswer { None, Unsigned, Given };
 
 struct SiteFile {

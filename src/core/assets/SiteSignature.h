@@ -1,7 +1,7 @@
 #pragma once
 
-// What the packer and the client agree on: beside a file that the operator changes by himself on the asset
-// hosts lies its signature, <name>.sig, made with the build's key:
+// The format of signatures, which the packer and the client share. Beside each file that the operator changes
+// by himself on the asset hosts lies its signature, <name>.sig, made with the build's key:
 //
 //   <milliseconds since 1970> <Ed25519, base64>
 
@@ -21,7 +21,7 @@ inline QString PathOf(const QString& address) {
   return last < 0 ? QString() : address.mid(last + 1);
 }
 
-// What is signed. With the path in it, no host can pass off one file as another.
+// The bytes that are signed. They hold the path, so that no host can pass off one file as another.
 inline QByteArray Content(const QString& path, qint64 moment, const QByteArray& bytes) {
   return path.toUtf8() + '\n' + QByteArray::number(moment) + '\n' + bytes;
 }

@@ -34,7 +34,7 @@ class CacheManager {
   int GetTimestamp() const;
 
   Ticket GetTicket() const { return Ticket(removals_); }
-  // Whether nothing has been removed since.
+  // Whether no entry has been removed since the ticket was given.
   bool IsCurrent(Ticket ticket) const { return ticket.removals_ == removals_; }
 
   template <class T>

@@ -1,4 +1,4 @@
 #pragma once
 
-// Where a keyed cache keeps its entries.
+// The place where a keyed cache keeps its entries.
 enum class CacheProvider { Preferences, Memory };

@@ -1,6 +1,6 @@
 #pragma once
 
-// Where a cache manager keeps its entries: as objects in memory, or as JSON texts in the preferences.
+// The storage of a cache manager: objects in memory, or JSON texts in the preferences.
 
 #include <any>
 #include <functional>

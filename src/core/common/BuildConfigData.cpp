@@ -32,7 +32,7 @@ struct ConfigFile {
   throw std::runtime_error(reason.toStdString());
 }
 
-// By its name or its description, but never "None".
+// Finds a member of an enumeration by its name or its description, but never "None".
 template <class Enum>
 Enum MemberOf(const QString& field, const QString& text) {
   QStringList known;

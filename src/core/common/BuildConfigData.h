@@ -1,8 +1,8 @@
 #pragma once
 
-// What the build fixes: skin, layout, default language, and the languages that each skin supports. It is
-// assets/built_in/BuildConfigData.json, which the build checks. The skin of the running program is chosen
-// here too; nothing is written back.
+// The choices that the build fixes in assets/built_in/BuildConfigData.json: skin, layout, default language,
+// and the languages that each skin supports. The skin of the running program is chosen here, too, and is
+// never written back.
 
 #include <vector>
 

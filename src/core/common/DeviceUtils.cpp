@@ -17,7 +17,7 @@ QString PathOfId() {
 }
 
 QString KeptId() {
-  // What a damaged file holds may not get into a header.
+  // Checks the stored id, because a damaged file's content must not get into a header.
   const QByteArray known = AtomicFile::Read(PathOfId()).value_or(QByteArray()).trimmed();
   const bool isSound = std::ranges::all_of(known, [](char c) { return c > ' ' && c <= '~'; });
   return isSound ? QString::fromLatin1(known) : QString();
@@ -25,9 +25,9 @@ QString KeptId() {
 
 }  // namespace
 
-// One that can't be written down still holds for this run.
+// An id that can't be written down still holds for this run.
 QString DeviceUtils::GetEngineDeviceIdRaw() {
-  static QHash<QString, QString> ids;  // by file
+  static QHash<QString, QString> ids;  // by the path of the file that keeps it
   QString& id = ids[PathOfId()];
   if (id.isEmpty()) id = KeptId();
   if (id.isEmpty()) {

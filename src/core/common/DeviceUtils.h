@@ -7,16 +7,16 @@
 
 namespace DeviceUtils {
 
-// As it is.
+// The device's id, unscrambled.
 QString GetEngineDeviceIdRaw();
-// Whether the next start will know it. One that couldn't be written down is written now, if that is possible.
+// Whether the next start will know the id. Tries once more to write one down that couldn't be written before.
 bool KeepsEngineDeviceId();
-// As it travels in headers: scrambled Base64.
+// The device's id as it travels in headers: scrambled Base64.
 QString GetPreferredDeviceIdRaw();
 QString Encode(const QString& text);
 
 QString ToMd5Lower32(const QString& text);
-// What the device's guest account is named after.
+// The digest after which the device's guest account is named.
 QString GetDeviceIdMD5Hash();
 
 }  // namespace DeviceUtils

@@ -1,7 +1,7 @@
 #pragma once
 
-// What goes with each member of an enumeration. The compiler refuses a table that lacks a member or has them
-// in another order than the enumeration's texts (EnumTexts.h):
+// A table with one value for each member of an enumeration. The compiler refuses one that lacks a member or
+// has them in another order than the enumeration's texts (EnumTexts.h):
 //
 //   static constexpr EnumTable<Fruit, const char*> kArt{{{Fruit::Apple, "apple"}, {Fruit::Pear, "pear"}}};
 //   kArt[fruit]

@@ -7,9 +7,9 @@
 
 namespace ImageTool {
 
-// As PNG.
+// The picture as a PNG in Base64.
 QString Texture2DToBase64(const QImage& texture);
-// From bare Base64 or a data address. Null for a text that holds no picture.
+// Reads a picture from bare Base64 or from a data address. Null for a text that holds none.
 QImage Base64ToSprite(const QString& base64Str);
 // A copy with 32-bit RGBA pixels.
 QImage TextureToTexture2D(const QImage& texture);
@@ -17,7 +17,7 @@ QImage TextureToTexture2D(const QImage& texture);
 void Resize(QImage& texture, int targetX, int targetY,
             Qt::TransformationMode filter = Qt::SmoothTransformation);
 
-// Of an item that has a "color".
+// Sets the opacity of an item that has a "color".
 template <class Graphic>
 Graphic* ChangeAlpha(Graphic* graphic, float newAlpha) {
   auto color = graphic->property("color").template value<QColor>();

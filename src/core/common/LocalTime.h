@@ -14,7 +14,7 @@ inline DeviceTime Now() {
   return DeviceTime(now.time_since_epoch() + Clock::Instance().LocalOffset(now));
 }
 
-// For writing it down, never for comparing.
+// The device's time with the same digits as a site's time. For writing it down, never for comparing.
 constexpr SiteTime Face(DeviceTime time) {
   return SiteTime(time.time_since_epoch());
 }

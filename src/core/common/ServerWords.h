@@ -1,6 +1,7 @@
 #pragma once
 
-// What a server gives as its reason, for a text of ours. Some say it in Chinese to everyone.
+// Reasons that a server gives, made fit to stand in a text of ours. Some servers give them in Chinese to
+// everyone.
 
 #include <QString>
 
@@ -10,10 +11,11 @@ namespace ServerWords {
 inline constexpr QLatin1String kChineseMark("CommonErrorMessage|");
 
 bool AreChinese(const QString& words);
-// Whether they are only the word that many servers send with every success, also with one whose data says no.
+// Whether the words are only those that many servers send with every success, also with one whose data says
+// no.
 bool AreOfSuccess(const QString& words);
-// The reason without the mark. Empty where it is none, or Chinese and the player reads another language: it
-// goes to the log.
+// The reason without its mark. Empty where it is none, and for a Chinese one if the player reads another
+// language: that goes to the log.
 QString ForPlayer(const QString& words);
 
 }  // namespace ServerWords

@@ -70,8 +70,8 @@ class VersionInfo {
 
   // Takes the font that shows the current language.
   void SetUseFont();
-  // What the device's language means to a site that counts in taka; None on any other site. Defined beside
-  // the site's data.
+  // The device's language where the site counts in taka; None on any other site. Defined in
+  // data/SystemLanguage.cpp.
   static Languages GetSystemLanguage();
 };
 

@@ -21,10 +21,10 @@ inline constexpr int SIGNATURE_OFFSET = 1;
 // The run never enters the last four characters; a host without room for it gets no signature. Throws
 // std::invalid_argument for an empty host or lengths in the wrong order.
 SignHostResult Sign(const QString& host, int offset, int minimumStart, int minimumLength, int maximumLength);
-// What the server checks.
+// Checks a signature as the server does.
 bool Validate(const QString& sig, const QString& sigHost, const QString& originalHost, int offset);
 
-// Both bounds are included.
+// A random number from min to max, both included.
 int GetRandom(int min, int max);
 QString GenerateRandomString(int length);
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// One request that failed, was slow or got a wrong answer, as the line service hears of it.
+// An ApiIssue reports to the line service a request that failed, was slow or got a wrong answer.
 
 #include "core/api/ApiResponse.h"
 #include "core/lines/DiagnosticRecords.h"
@@ -14,7 +14,7 @@ struct ApiIssue : DeviceBaseInfo {
   QString ApiPath;
   QString ApiHost;
   int ApiPort = 0;
-  std::optional<QString> ApiHeaders;  // this, the parameters and the reply's headers are JSON objects as text
+  std::optional<QString> ApiHeaders;  // like the parameters and the reply's headers, a JSON object as text
   std::optional<QString> ApiParams;
   std::optional<QString> ApiResponse;
   int ApiResponseType = 0;

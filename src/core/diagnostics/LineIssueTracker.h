@@ -30,16 +30,16 @@ class LineIssueTracker : public std::enable_shared_from_this<LineIssueTracker> {
 
   LineIssueSettings Settings;
 
-  // Only the first call counts.
+  // Names the server that gets the reports. Only the first call counts.
   void Initialize(const QString& reportApiServer, int siteId);
 
   Task<> TryTrackResponse(int siteId, Ref<ApiResponse> response);
   Task<> ReportIssues();
-  // Without an address to the one of the settings.
+  // Sends the statistics to this address; without one, to that of the settings.
   Task<> ReportStatistics(QString apiPath = {});
 
  private:
-  // By site, path and name.
+  // Counts by site, path and name.
   using Statistics = std::map<int, std::map<QString, std::map<QString, int>>>;
   using Pause = int LineIssueSettings::*;
 

@@ -29,7 +29,8 @@ QString WallClockText() {
       .toString(QStringLiteral("yyyy-MM-dd HH:mm:ss"));
 }
 
-// What the program writes about the host; the last text when there is no such program or it takes too long.
+// Runs a program of the system for the host and gives its output. Gives `timedOut` when there is no such
+// program or it takes too long.
 Task<QString> AskProgram(QString name, QStringList options, QString host, int limit, QString timedOut) {
   const QString program = QStandardPaths::findExecutable(name);
   // Hosts come from servers: none may pass for an option.
@@ -66,10 +67,10 @@ Task<std::optional<QHostAddress>> LookUp(QString host) {
   co_return *address;
 }
 
-// In milliseconds, unless there is none.
+// How many milliseconds it takes to connect. Absent when no connection comes about.
 Task<std::optional<int64_t>> TimeConnection(QHostAddress address, int port) {
   const Completion<bool> isConnected;
-  // It may not end within its own signal.
+  // The socket is deleted later, because it must not go within its own signal.
   const std::unique_ptr<QTcpSocket, QScopedPointerDeleteLater> socket(new QTcpSocket);
   QObject::connect(socket.get(), &QTcpSocket::connected, [isConnected] { isConnected.Set(true); });
   QObject::connect(socket.get(), &QTcpSocket::errorOccurred, [isConnected] { isConnected.Set(false); });
@@ -123,7 +124,7 @@ Task<QString> NetworkDiagnostic::Traceroute(QString hostnameOrAddress) {
 }
 
 Task<QString> NetworkDiagnostic::Ping(QString hostnameOrAddress, int packets) {
-  // At this pace ten packets and the wait for the last fit into the time.
+  // One packet each half second: ten of them and the wait for the last fit into the time.
   return AskProgram("ping", {"-n", "-i", "0.5", "-W", "2", "-c", QString::number(packets)}, hostnameOrAddress,
                     kPingMilliseconds, "Ping Method Timed out");
 }

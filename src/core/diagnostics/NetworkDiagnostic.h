@@ -1,7 +1,7 @@
 #pragma once
 
-// What a report tells about the device and its network, and the tests that go with it. None of them fails:
-// what went wrong is its result. Hold it by a shared pointer.
+// NetworkDiagnostic gathers what a report tells about the device and its network, and runs the tests for it.
+// No test fails: what went wrong is its result. Hold the object by a shared pointer.
 
 #include "core/common/Ref.h"
 #include "core/lines/DiagnosticRecords.h"

@@ -17,7 +17,7 @@ std::string_view TextOrName(const Member& member) {
 }  // namespace
 
 const Member* Info::FindValue(int64_t value) const {
-  // Of members with the same value the last one's text counts.
+  // Goes backwards, because of members with the same value the last one's text counts.
   for (auto member = Members.rbegin(); member != Members.rend(); ++member) {
     if (member->Value == value) return &*member;
   }

@@ -21,19 +21,19 @@
 template <class Enum>
 struct EnumText {
   Enum Value{};
-  std::string_view Text;         // in JSON; a member without one goes by its name
-  std::string_view Description;  // in file names, keys and site settings
+  std::string_view Text;         // the member's text in JSON; without one its name counts
+  std::string_view Description;  // the member's text in file names, keys and site settings
 };
 
 template <class Enum>
 inline constexpr auto EnumTexts = std::array<EnumText<Enum>, 0>{};
 
-// What an enumeration reads as when its JSON text is unknown and the field names no fallback of its own.
+// The value of an enumeration whose JSON text is unknown, where the field names no fallback of its own.
 template <class Enum>
 inline constexpr auto EnumFallback = std::nullopt;
 
-// For an enumeration that takes null and an empty text silently as its fallback, any number as it comes, and
-// a member's name before another's text. The value names the reader in the log.
+// Marks an enumeration that takes null and an empty text silently as its fallback, any number as it comes,
+// and a member's name before another's text. The value names the reader in the log.
 template <class Enum>
 inline constexpr std::string_view EnumReader = {};
 

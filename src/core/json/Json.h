@@ -57,7 +57,7 @@ struct StrictRule {
 inline constexpr json_detail::NullSkippedRule NullSkipped;
 // An unknown text of the enumeration makes the whole record unreadable.
 inline constexpr json_detail::StrictRule StrictTexts;
-// What an enumeration becomes when its text is unknown.
+// Names the value that an enumeration gets when its text is unknown.
 template <class Enum>
 struct Fallback {
   Enum Value;

@@ -6,7 +6,7 @@
 
 namespace JsonHelper {
 
-// The same JSON, one member a line. Throws JsonError for what is no JSON.
+// Formats JSON with one member a line. Throws JsonError for bytes that are no JSON.
 QByteArray Indent(const QByteArray& json);
 
 // Null, an empty text, an empty array or an empty object.

@@ -18,7 +18,8 @@ constexpr size_t kMaxDepth = 200;  // the reader calls itself for each level
 constexpr qsizetype kBlockSize = 16;
 constexpr uint16_t kNoField = UINT16_MAX;
 
-// Of the length and three letters. Equal for keys that differ in letter case only.
+// Hashes a key by its length and three of its letters. Keys that differ in letter case only get the same
+// number.
 uint32_t HashOf(std::string_view key) {
   if (key.empty()) return 0;
   const auto letter = [&](size_t at) { return static_cast<uint32_t>(static_cast<uint8_t>(key[at]) | 0x20); };
@@ -26,7 +27,7 @@ uint32_t HashOf(std::string_view key) {
   return (sample + static_cast<uint32_t>(key.size())) * 0x9E3779B1 >> 22;
 }
 
-// For short texts the call of memcmp costs more than the comparing.
+// Compares four letters at a time. For short texts that is quicker than one call of memcmp for all of them.
 inline bool Equal(std::string_view left, std::string_view right) {
   if (left.size() != right.size()) return false;
   size_t at = 0;
@@ -106,7 +107,7 @@ class Reader {
   static constexpr FieldRules kNoRules{};
 
   struct Place {
-    const Type* ValueType = nullptr;  // none: the value is skipped
+    const Type* ValueType = nullptr;  // null when the value is skipped
     char* Target = nullptr;
     const FieldRules* Rules = &kNoRules;
     Place() = default;
@@ -116,7 +117,7 @@ class Reader {
   struct Frame {
     const Type* ValueType;
     char* Target;
-    const Record* Fields;  // of a record
+    const Record* Fields;  // the record whose fields are being read
     bool IsList;
     size_t NextField;
   };

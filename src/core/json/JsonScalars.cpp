@@ -146,7 +146,7 @@ std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& sca
     if (const auto* member = info.FindText(text)) return member->Value;
     if (const auto* member = info.FindName(text)) return member->Value;
   }
-  // Also of a number in quotes: screens keep tables with a place for each member.
+  // A number must be one of the members, also in quotes: screens keep tables with a place for each.
   if (isNumber && info.FindValue(number)) return number;
 
   const QString typeName = enum_detail::ToQString(info.TypeName);

@@ -73,7 +73,8 @@ struct Type {
   void* (*Append)(void* list) = nullptr;                       // lists
   void* (*Insert)(void* map, std::string_view key) = nullptr;  // maps
   void* (*Hold)(void* holder) = nullptr;                       // optional, shared_ptr: makes the held value
-  bool TakesEmptyText = false;                                 // of the others none is meant by it
+  // for all other types an empty text means that there is no value
+  bool TakesEmptyText = false;
 };
 
 struct RecordField {

@@ -40,13 +40,13 @@ class JsonValue {
   bool ToBool(bool otherwise = false) const;
   int64_t ToInt64(int64_t otherwise = 0) const;
   Decimal ToDecimal(const Decimal& otherwise = {}) const;
-  // As a record or any other type that Json::Read knows; throws JsonError.
+  // Reads the value as a record or any other type that Json::Read knows. Throws JsonError.
   template <class T>
   T As() const;
 
-  // Of an array; empty for the rest.
+  // The items of an array. Empty for any other value.
   const std::vector<JsonValue>& Items() const { return items_; }
-  // Of an object; empty for the rest.
+  // The members of an object. Empty for any other value.
   const std::vector<Member>& Members() const { return members_; }
   bool Contains(QStringView key) const { return Find(key) != nullptr; }
   const JsonValue* Find(QStringView key) const;
@@ -62,7 +62,7 @@ class JsonValue {
 
   bool operator==(const JsonValue& other) const;
 
-  // For the reader: without looking for an equal key.
+  // Adds a member without looking for one of the same key. For the reader.
   JsonValue& AppendMember(const QString& key) { return members_.emplace_back(key, JsonValue()).second; }
 
  private:

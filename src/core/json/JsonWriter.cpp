@@ -61,7 +61,8 @@ void WriteReal(double value, Writer& writer) {
   std::array<char, 32> digits;
   const auto [end, error] = std::to_chars(digits.data(), digits.data() + digits.size(), value);
   std::string literal(digits.data(), end);
-  if (literal.find_first_of("in") != std::string::npos) return writer.Null();  // not a number, infinite
+  // "nan" or "inf", which JSON doesn't have
+  if (literal.find_first_of("in") != std::string::npos) return writer.Null();
   if (literal.find_first_of(".e") == std::string::npos) literal += ".0";
   writer.Number(literal);
 }

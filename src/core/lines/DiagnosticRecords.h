@@ -1,6 +1,6 @@
 #pragma once
 
-// What a report about a device's network holds.
+// The records of a report about a device's network.
 
 #include "core/json/Json.h"
 

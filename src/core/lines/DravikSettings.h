@@ -1,6 +1,7 @@
 #pragma once
 
-// What distinguishes one site's build from another: the shipped file "sitesConfig.json".
+// The settings of a site in the shipped file "sitesConfig.json", by which one site's build differs from
+// another's.
 
 #include "core/json/Json.h"
 #include "core/lines/LineAddress.h"
@@ -60,7 +61,7 @@ struct DravikSettings : SiteInfo {
   std::vector<QString> RemoteResourceHostOrIPs;
   std::vector<QString> BuiltInDomains;
   std::vector<QString> BackupBuiltDomain;
-  // Where the zw family asks, in place of what is built in.
+  // The DNS service that the zw family asks in place of the built-in one.
   QString HttpDnsServer;
   std::vector<BossApiServerDomain> FirstBossApiServers;
   std::optional<int> FirstBossApiPort;
@@ -68,7 +69,7 @@ struct DravikSettings : SiteInfo {
   std::optional<int> SecondBossApiPort;
   QString RejectedLineIp;
   QString CertificateAuthority;  // PEM; trusted beside the system's own
-  // Of the network checks and their reports. An empty one is never called.
+  // The addresses of the network checks and of their reports. An empty one is never called.
   QString ReferenceAddress;
   QString IpInfo;
   QString ReportApiServer;

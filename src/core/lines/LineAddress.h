@@ -1,6 +1,6 @@
 #pragma once
 
-// Where a server may be: a domain, and perhaps the address under which to call it.
+// A place where a server may be: a domain, and perhaps the IP address under which to call it.
 
 #include "core/json/Json.h"
 
@@ -22,8 +22,8 @@ struct LineAddress {
 
 // A server that lists the lines of a site.
 struct BossApiServerDomain : LineAddress {
-  QString DnsAccount;  // at the HTTP-DNS service
-  QString DnsServer;   // in place of the selector's
+  QString DnsAccount;  // the account at the HTTP-DNS service
+  QString DnsServer;   // a DNS server in place of the selector's
 
   BossApiServerDomain() = default;
   explicit BossApiServerDomain(const QString& domain, QString dnsAccount = {}, QString dnsServer = {},

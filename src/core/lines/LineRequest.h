@@ -7,14 +7,14 @@
 
 namespace LineRequest {
 
-// To a server that may become the line: it learns the device.
+// Makes a request to a server that may become the line, and so may learn the device.
 inline ApiOperation::Pointer ToCandidate(const QString& url, int timeoutSeconds) {
   const auto operation = ApiOperation::Create(url)->Events(false, false)->ProbesLine();
   operation->Request().Timeout = timeoutSeconds;
   return operation;
 }
 
-// To a DNS service, a line server or a bucket, which learn nothing of the player.
+// Makes a request to a DNS service, a line server or a bucket, which learn nothing of the player.
 inline ApiOperation::Pointer ToStranger(const QString& url, int timeoutSeconds,
                                         bool withoutApiSetting = false) {
   const auto operation = ApiOperation::Create(url, withoutApiSetting)->Events(false, false);

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the zw selector needs to know. Times are in seconds.
+// The options of the zw selector. Times are in seconds.
 
 #include "core/lines/LineAddress.h"
 
@@ -10,12 +10,12 @@ struct LineSwitchOptions {
   QString Code;  // the site's code
   QString S;     // and its signature
   bool UseCache = false;
-  int Timeout = 5;  // of a probe
+  int Timeout = 5;  // how long a probe may take
   int BossApiTimeout = 10;
   int HttpDnsTimeout = 5;
   bool UseRandomServer = false;
   QString HttpDnsServer;
-  ::CacheManager* CacheManager = nullptr;  // none takes the preferences
+  ::CacheManager* CacheManager = nullptr;  // null keeps the chosen line in the preferences
   std::vector<BossApiServerDomain> FirstBossApiServers;
   std::optional<int> FirstBossApiPort;
   std::vector<BossApiServerDomain> SecondBossApiServers;
@@ -24,5 +24,5 @@ struct LineSwitchOptions {
   int SiteId = 0;
   bool IsPassOneStep = false;  // skips the first stage
   bool IsIntSite = false;
-  QString RejectedIp;  // its "OK" doesn't count
+  QString RejectedIp;  // a server at this address whose "OK" doesn't count
 };

@@ -12,7 +12,7 @@
 namespace {
 
 constexpr int kKxTimeoutSeconds = 5;
-// Of the random run in a signed host.
+// Where the run of random letters in a signed host begins, and how long it may be.
 constexpr int kRunStart = 1, kShortestRun = 3, kLongestRun = 8;
 
 void LogKxFailure(const char* step) {

@@ -25,7 +25,7 @@ class LineSwitcherKX : public std::enable_shared_from_this<LineSwitcherKX> {
     QStringList TempDefendDomains;
   };
 
-  // With testForceError the next run fails whatever answers.
+  // With testForceError the next search fails, whichever server answers.
   LineSwitcherKX(QStringList defaultBuiltInDomains, QStringList defaultBackupBuiltDomains,
                  bool testForceError = false);
 
@@ -42,7 +42,7 @@ class LineSwitcherKX : public std::enable_shared_from_this<LineSwitcherKX> {
   Event<float> OnProgressChange;  // percent
 
   LineCheckState State = LineCheckState::None;
-  QString Hostname;  // as its list had it, perhaps with a port
+  QString Hostname;  // as its list names it, perhaps with a port
   std::optional<LineDetectionInfoKX> Info;
 
   // The steps of a run. None of them fails: what goes wrong is logged and counts as no answer.
@@ -63,7 +63,7 @@ class LineSwitcherKX : public std::enable_shared_from_this<LineSwitcherKX> {
   void Remember(const QString& host, const OrderedMap<QString>& headers);
   void SetProgress(float value) { OnProgressChange.Raise(value); }
 
-  // These two are defined beside the common headers.
+  // This and the next function are defined in services/APIService.cpp.
   static NameValues& CommonHeaders();
   static void AddCommonHeaders(ApiOperation& operation);
 };

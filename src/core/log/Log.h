@@ -11,7 +11,7 @@ class Log {
   static Log GetLogger(const QString& name, const QString& tag = {}) { return {name, tag}; }
   // The second of the minute and its ten-thousandths, as a tag.
   static QString Moment();
-  // Whether anybody hears these lines: ask before putting a costly one together.
+  // Whether anybody listens to these lines. Ask before you put a costly one together.
   static bool IsHeard();
 
   void Debug(const QString& message) const { LogMessage(message); }
@@ -20,7 +20,7 @@ class Log {
   void LogJson(const JsonValue& value) const;
   void LogMessage(const QString& message) const;
 
-  // In pieces, one line each.
+  // Logs a long text in pieces, one line each.
   static void LongLog(const QString& msg, int maxLength);
 
  private:

@@ -37,10 +37,10 @@ class LogManager : public Singleton<LogManager> {
   // Writes what waits and ends the writer. Done by itself when the program ends.
   void Stop();
 
-  // Without a date it is now.
+  // Adds a line to the log. Without a date it gets the present time.
   void AddLog(Level level, const QString& tag, const QString& message, const QString& stackTrace = {},
               const QString& date = {});
-  // On the console too.
+  // Adds a line to the log, and prints it on the console.
   void ShowLog(Level level, const QString& tag, const QString& message, const QString& stackTrace = {});
 
  private:
@@ -60,7 +60,7 @@ class LogManager : public Singleton<LogManager> {
   void WriteWaiting();
 
   std::atomic<Level> writeLogLevel_ = Level::Debug;
-  std::mutex mutex_;  // of the queue and the folder; never held while the disk works
+  std::mutex mutex_;  // guards the queue and the folder; never held while the disk works
   std::vector<LogInfo> waitQueue_;
   QString folder_;
   std::condition_variable_any pause_;

@@ -7,7 +7,7 @@
 
 struct LogStyle {
   QString Tag;
-  QString Value;  // empty for none
+  QString Value;  // empty for a style without a value
 
   static LogStyle Color(const QString& color) { return {QStringLiteral("color"), color}; }
   static LogStyle Size(int size) { return {QStringLiteral("size"), QString::number(size)}; }

@@ -19,7 +19,7 @@ constexpr auto kPowers = [] {
   return powers;
 }();
 
-// What a division left over, against one half of the divisor.
+// The remainder of a division, compared with one half of the divisor.
 enum class Rest { None, BelowHalf, Half, AboveHalf };
 
 bool RoundsUp(Rest rest, bool odd, Rounding rounding) {
@@ -144,7 +144,7 @@ std::optional<Decimal> Decimal::Parse(std::string_view text) {
   int scale = 0;
   bool hasDigits = false;
   bool afterPoint = false;
-  Rest dropped = Rest::None;  // of the digits that no longer fit
+  Rest dropped = Rest::None;  // the digits that no longer fit, compared with one half
   bool isFull = false;
   size_t at = 0;
   for (; at < text.size(); ++at) {
@@ -205,7 +205,7 @@ std::optional<Decimal> Decimal::Parse(std::string_view text) {
 }
 
 std::optional<Decimal> Decimal::Parse(QStringView text) {
-  const QByteArray latin = text.toLatin1();  // what isn't Latin becomes "?" and is refused
+  const QByteArray latin = text.toLatin1();  // letters that aren't Latin become "?", and are refused
   return Parse(std::string_view(latin.constData(), static_cast<size_t>(latin.size())));
 }
 

@@ -28,7 +28,7 @@ class Decimal {
   static std::optional<Decimal> Parse(std::string_view text);
   static std::optional<Decimal> Parse(QStringView text);
 
-  // As typed: with all its decimal places, never with an exponent.
+  // The number as it was typed: with all its decimal places, never with an exponent.
   QString ToString() const;
   std::string ToStdString() const;
 
@@ -43,12 +43,12 @@ class Decimal {
   Decimal Floor() const;
   Decimal Ceiling() const;
   Decimal Abs() const;
-  // Without the zeros at the end of the decimal places.
+  // The number without the zeros at the end of its decimal places.
   Decimal Trimmed() const;
 
-  // Without the decimal places; std::overflow_error when it doesn't fit.
+  // The number without its decimal places. Throws std::overflow_error when it doesn't fit.
   int64_t ToInt64() const;
-  // For lengths and shares on the screen, never for amounts.
+  // An approximation for lengths and shares on the screen, never for amounts.
   double ToDouble() const;
 
   Decimal operator-() const;
@@ -61,7 +61,7 @@ class Decimal {
   Decimal& operator*=(const Decimal& other) { return *this = *this * other; }
   Decimal& operator/=(const Decimal& other) { return *this = *this / other; }
 
-  // By value: 12.5 equals 12.50.
+  // Compares by value: 12.5 equals 12.50.
   friend std::weak_ordering operator<=>(const Decimal& left, const Decimal& right);
   friend bool operator==(const Decimal& left, const Decimal& right) { return (left <=> right) == 0; }
 

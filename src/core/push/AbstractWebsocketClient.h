@@ -1,6 +1,6 @@
 #pragma once
 
-// What every kind of WebSocket client has: its settings, the hook for its path, and its events, which are
+// The base of all WebSocket clients: their settings, the hook for their path, and their events, which are
 // raised on the main thread.
 
 #include "core/push/WebSocketSettings.h"
@@ -18,7 +18,7 @@ class AbstractWebsocketClient : public std::enable_shared_from_this<AbstractWebs
   Event<> OnOpenCall;
   Event<QString> OnMessage;
   Event<QString> OnError;
-  Event<CloseEventArgs> OnClose;  // only for a drop that no reconnect follows
+  Event<CloseEventArgs> OnClose;  // raised only for a drop that no reconnect follows
 
   virtual void Connect() = 0;
   virtual void Close() = 0;

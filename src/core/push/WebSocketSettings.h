@@ -1,6 +1,6 @@
 #pragma once
 
-// Where one WebSocket connection goes, and how it is kept.
+// The settings of one WebSocket connection: where it goes, and how it is kept.
 
 #include <chrono>
 #include <optional>
@@ -12,12 +12,12 @@ class QNetworkCookieJar;
 struct WebSocketSettings {
   NameValues Headers;
   std::optional<int> Port = 80;
-  QString Ip;  // without one the connection goes to Hostname
+  QString Ip;  // without an address the connection goes to Hostname
   QString Hostname;
   QString Path = QStringLiteral("/api/msg/stomp/websocket");
   bool AllowRemoteDisconnect = true;
   bool DebugMode = true;
-  int MaxRetries = 6;  // in the whole life of a connection, also when they succeed
+  int MaxRetries = 6;  // all reconnects in the life of a connection count, also successful ones
   std::optional<bool> ReconnectForever;
   int ReconnectInterval = 1;
   bool IsSSL = false;

@@ -1,6 +1,6 @@
 #pragma once
 
-// One connection that goes to the address of its URL while it names another host. It keeps itself alive with
+// A connection that goes to the address of its URL while it names another host. It keeps itself alive with
 // pings, can connect again after a drop, and speaks the SockJS framing when told to.
 
 #include "core/api/NameValues.h"

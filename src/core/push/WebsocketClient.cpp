@@ -16,7 +16,7 @@ Task<> WebsocketClient::Start() {
   isWanted_ = true;
   try {
     auto created = co_await CreateClient();
-    // It may have been closed while the hook made the path.
+    // The client may have been closed while the hook made the path.
     if (isWanted_) {
       client_ = std::move(created);
       Listen();
@@ -42,7 +42,7 @@ Task<std::shared_ptr<WebSocketWithIP>> WebsocketClient::CreateClient() {
   client->Host = settings.Hostname;
   client->KeepAliveInterval = settings.KeepAliveInterval;
   client->Headers = settings.Headers;
-  // By name only: the values tell the device.
+  // The log gets only the headers' names: their values identify the device.
   QString names;
   for (const auto& [name, value] : settings.Headers) names += "Add Header - Key: " + name + '\n';
   if (!names.isEmpty()) DebugLog("WebsocketClient Header - " + names);

@@ -12,7 +12,7 @@ struct PushChannel : Singleton<PushChannel> {
   int Counter = 0;
 };
 
-// Only what would break the request line is encoded: the server expects "&" and "+" as they are.
+// Encodes only letters that would break the request line: the server expects "&" and "+" as they are.
 QString EncodeUrlArg(const QString& text) {
   return QString::fromLatin1(QUrl::toPercentEncoding(text, "!\"$%&'()*+,/:;<=>?@[\\]^`{|}"));
 }

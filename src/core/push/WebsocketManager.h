@@ -24,7 +24,7 @@ inline Event<QString> OnMessage;
 inline Event<> OnOpen;
 inline Event<> OnEnd;  // the channel has given up: only Connect opens it again
 
-// Each call gives the next of 1, 2, …, 999, 0, 1, …
+// Counts messages: each call gives the next of 1, 2, …, 999, 0, 1, …
 int MessageReceiveCounter();
 
 }  // namespace WebsocketManager

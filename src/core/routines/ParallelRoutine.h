@@ -27,7 +27,7 @@ class ParallelRoutine {
   void Clear() { routines_.clear(); }
   std::stop_token Token() const { return cancelSource_.get_token(); }
 
-  // Both start all that were ever added, in their order, and change nothing when there are none.
+  // All and Race start all routines that were ever added, in their order. Without any they change nothing.
   Task<> All(Routines more = {}) {
     const auto started = Start(std::move(more));
     if (started.empty()) co_return;
@@ -43,8 +43,8 @@ class ParallelRoutine {
     Value = co_await race->Winner.GetTask();
   }
 
-  std::vector<std::optional<T>> Values;  // of the last All
-  std::optional<T> Value;                // of the last Race
+  std::vector<std::optional<T>> Values;  // the results of the last All
+  std::optional<T> Value;                // the result of the last Race
 
  private:
   using Outcome = Task<std::optional<T>>;

@@ -5,7 +5,7 @@ void VirtualProgress::UpdateProgress() {
   if (!VirtualProgressMaximumAllowed) VirtualProgressMaximumAllowed = VirtualProgressEnd;
   if (*value_ > *VirtualProgressMaximumAllowed) return Stop();
   value_ = std::min(*value_ + VirtualProgressIncrement, *VirtualProgressMaximumAllowed);
-  // Before the event, whose handler may stop the run.
+  // The next step is planned before the event is raised, because a handler may stop the run.
   next_ = Clock::Instance().After(std::max(1, qRound(VirtualProgressInterval * 1000)),
                                   [this] { UpdateProgress(); });
   OnProgressChange.Raise(static_cast<float>(*value_));

@@ -14,7 +14,7 @@ Task<> StompClient::Start() {
   try {
     QString url = UrlOfSettings();
     if (CustomUrlPath) url = co_await CustomUrlPath(Settings);
-    // It may have been closed while the hook made the address.
+    // The client may have been closed while the hook made the address.
     if (isWanted_) {
       client_ = CreateClient(url);
       Listen();
@@ -73,7 +73,8 @@ void StompClient::TakeFrame(const StompMessage& frame) {
   if (frame.Command != StompResponse::CONNECTED) return;
   DebugLog("CONNECTED");
   isConnected_ = true;
-  // Before the event, or what its handlers subscribe would be sent twice.
+  // The kept subscriptions are sent before the event is raised: those that its handlers add would be sent
+  // twice otherwise.
   std::for_each(subscriptions_.rbegin(), subscriptions_.rend(),
                 [this](auto& entry) { SendSubscription(entry); });
   OnConnected.Raise();

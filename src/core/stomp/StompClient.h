@@ -33,7 +33,7 @@ class StompClient : public AbstractWebsocketClient {
  private:
   struct SubscriptionInfo {
     QString Destination;
-    QString Id;  // on the present connection; empty until it has been sent
+    QString Id;  // the subscription's id on the present connection; empty until it has been sent
     MessageCallBack CallBack;
   };
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// One STOMP frame, and its two forms on the wire.
+// A STOMP frame, which is written and read in two forms on the wire.
 
 #include "core/api/NameValues.h"
 

@@ -13,7 +13,7 @@ namespace ByteToKMGTool {
 QString ConvertThousandToKMG(int64_t number, int decimalPointCount);
 QString ConvertThousandToComma(int64_t number);
 QString DigitalZeroFilling(int value, int zeroCount);
-// In steps of 1024: "1023B", "1.5KB", "1.00MB".
+// The size in steps of 1024: "1023B", "1.5KB", "1.00MB".
 QString BytesToString(int64_t bytes);
 // "K" for thousands, "W" for ten thousands. A text that is no number stays as it is.
 QString NumberToString(const Decimal& number);

@@ -65,7 +65,7 @@ int ToTimestamp(UtcTime dateTime) {
 }
 
 QString GetBytesReadable(int64_t size) {
-  // As far as 64 bits count.
+  // The units of sizes, as far as 64 bits count.
   static constexpr const char* kSizeSuffixes[] = {"B", "KB", "MB", "GB", "TB", "PB", "EB"};
   Decimal number = size;
   size_t unit = 0;

@@ -15,7 +15,7 @@ namespace ConvertUtils {
 
 namespace detail {
 
-// Each gives nothing when the value can't be had as that kind.
+// Each of these functions gives nothing when the value can't be converted to its type.
 std::optional<int64_t> ToWhole(const QVariant& value);
 std::optional<Decimal> ToDecimal(const QVariant& value);
 std::optional<bool> ToBool(const QVariant& value);
@@ -58,7 +58,7 @@ T To(const QVariant& value, T defaultValue = {}) {
 UtcTime GetTime(int64_t timeStamp);
 int ToTimestamp(UtcTime dateTime = Clock::Instance().Now());
 
-// In steps of 1000: "999 B", "1.5 KB".
+// The size in steps of 1000: "999 B", "1.5 KB".
 QString GetBytesReadable(int64_t size);
 // 12345 is "1.23万".
 QString SwitchDisplayUnit(const Decimal& number);

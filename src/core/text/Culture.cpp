@@ -98,7 +98,7 @@ static_assert(std::ranges::equal(
 
 // Which digits of a number are written.
 struct NumberShape {
-  int WholeDigits = 1;  // at least
+  int WholeDigits = 1;  // the least number of digits before the separator
   int MinPlaces = 0;
   int MaxPlaces = 0;
   bool IsGrouped = false;
@@ -153,7 +153,7 @@ void Group(QString& whole, const Culture& culture) {
   }
 }
 
-// In threes, or in twos before the last three.
+// Whether the digits are grouped in threes, or in twos before the last three.
 bool IsWellGrouped(const QString& whole, QChar separator) {
   const QStringList groups = whole.split(separator);
   if (groups.size() == 1) return true;

@@ -14,14 +14,14 @@ struct Culture {
   const char* Name;  // "pt-BR"
   char16_t DecimalSeparator;
   char16_t GroupSeparator;
-  int HigherGroupSize;  // of the groups to the left of the first three digits
+  int HigherGroupSize;  // the size of the groups to the left of the first three digits
   const char* ShortDate;
   const char* ShortTime;
   const char* LongTime;
   std::array<const char*, 2> DayHalves;
   std::array<const char*, 12> Months;
 
-  // By name; null when the client doesn't know it.
+  // The culture of that name. Null when the client doesn't know it.
   static const Culture* Find(const QString& name);
   // Commas between groups of three and a decimal point.
   static const Culture& Invariant();

@@ -10,7 +10,7 @@ constexpr QChar kRa = u'र';
 constexpr QChar kMarker = u'\u29EA';
 
 struct GSUB {
-  QString Source;  // in logical order, as the rows before have left it
+  QString Source;  // in logical order, as the rows before this one have left the text
   QString Dest;
 };
 using Table = std::vector<GSUB>;

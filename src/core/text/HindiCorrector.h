@@ -12,7 +12,7 @@ namespace HindiCorrector {
 inline bool IsHindi = false;
 
 QString Correct(const QString& text);
-// Also trims the text. A vowel sign I that Correct merely swapped stays where it is.
+// Undoes Correct, and trims the text. A vowel sign I that Correct merely swapped stays where it is.
 QString Decode(const QString& text);
 
 }  // namespace HindiCorrector

@@ -1,7 +1,7 @@
 #pragma once
 
-// The accounts that were used on this device, for a quick switch. Names lie in a file, passwords in the
-// secret store.
+// AccountManager keeps the accounts that were used on this device, for a quick switch. Names lie in a file,
+// passwords in the secret store.
 
 #include <QString>
 #include <vector>
@@ -30,7 +30,7 @@ struct AccountList {
 
 // Empty when the file is missing or unreadable. A locked secret store gives no passwords.
 Task<AccountList> LoadAccounts();
-// An entry without a password keeps the one that it has.
+// An entry that comes without a password keeps its stored one.
 void SaveAccounts(AccountList list);
 
 void UseAccount(const QString& username, const QString& password);

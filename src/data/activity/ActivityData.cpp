@@ -1,4 +1,5 @@
-// What the store holds and tells. ActivityDataFetching.cpp fills it.
+// The operations of ActivityData that store and look up. Those that ask the server are in
+// ActivityDataFetching.cpp.
 
 #include "data/activity/ActivityData.h"
 
@@ -13,7 +14,8 @@
 
 namespace {
 
-// A record that came out of the cache doesn't begin its time anew: who asks often would never hear news.
+// Caches a record as the reply to the service's next requests. A record that the cache holds already isn't
+// stored anew: that would renew its time, and who asks often would never hear news.
 template <class T>
 void KeepAsReply(const QString& key, const Ref<T>& data) {
   if (!data) return;
@@ -29,7 +31,8 @@ std::optional<T> FirstThatFits(const std::vector<T>& items, Test fits) {
   return found == items.end() ? std::nullopt : std::optional(*found);
 }
 
-// Null for a dot that can't be dismissed.
+// The preference that tells whether the player has dismissed a red dot. Null for a dot that can't be
+// dismissed.
 QString DismissalKeyOf(const ReddotActivitiesDetailData& dot) {
   using P = PreferenceData;
   const auto among = [&](std::initializer_list<P::Key> keys) {
@@ -64,7 +67,7 @@ Ref<ActivityInfoData> WithoutPlayer(const ActivityInfoData& info) {
 ActivityData::ActivityData()
     : playerChanged_(PlayerSession::Changed().Subscribe([this] { ForgetPlayer(); })) {}
 
-// The site's switches stay until the home data come, so that the lobby's entries don't blink.
+// The site's switches stay until the new player's data come, so that the lobby's entries don't blink.
 void ActivityData::ForgetPlayer() {
   CashVoucherConfigData.reset();
   ActivityAndUnReceiveBonusData.reset();

@@ -1,8 +1,8 @@
 #pragma once
 
-// What the client knows of the site's activities for the current player. Its records are shared with the kept
-// replies: copy one before changing it. What is the player's own goes when the player changes, and a reply
-// that was asked for before is dropped.
+// ActivityData holds what the client knows of the site's activities for the current player. Its records are
+// shared with the cached replies: copy one before you change it. The player's own data go when the player
+// changes, and replies that were asked for before are dropped.
 
 #include <functional>
 
@@ -34,7 +34,7 @@ class ActivityData : public Singleton<ActivityData> {
   ActivityData();
 
   Event<> JackpotPoolChange;
-  // Also of the waiting rewards.
+  // Raised when the red dots or the waiting rewards have changed.
   Event<> ReddotDataChange;
 
   Ref<::ActivityInfoData> ActivityInfoData;
@@ -50,29 +50,29 @@ class ActivityData : public Singleton<ActivityData> {
 
   // These four never fail.
   Task<> GetActivityHomeDataAsync(QString customInfoId);
-  // Whether the site has an activity of the kind. A caller with an action for a failure has the player told
-  // of it; otherwise there is no toast.
+  // Whether the site has an activity of that kind. The player is told of a refusal only if there is an action
+  // for a failure.
   Task<bool> CheckPlayerActivityAsync(ActivityType type, Action onFailed = {});
   Task<Ref<ActivityDetailData>> GetActivityDetailsAsync(QString activityId);
   Task<Ref<VIPPromotionInfoData>> VIPPromotionInfoAsync(QString oldLevel, QString newLevel);
 
-  // A refusal drops what was stored.
+  // When the server refuses one of these, the record that was stored goes.
   Task<> GetActivityInfo(Action action = {});
   Task<> GetCashVoucherConfig();
   Task<> GetActivityUnReceiveTipAsync();
   Task<> GetActivityAndUnReceiveBonus();
   Task<> GetReddotInfoAsync(Action action = {});
-  // All that says what the player can claim, with the list of activities, anew. Never fails, and ends in a
-  // ReddotDataChange.
+  // Fetches anew the list of activities and all that says what the player can claim. Never fails, and raises
+  // ReddotDataChange at the end.
   Task<> RefreshRewards();
 
-  // A refusal leaves it.
+  // When the server refuses one of these, the stored data stay.
   Task<> GetActivityList();
   Task<> GetPacketGrabTriggerAsync(Action action = {});
   Task<> GetPacketGivenTriggerAsync(Action action = {});
   Task<Ref<UserActivityStatusData>> UserActivityStatusAsync();
 
-  // Storing. A record also answers the service's next questions for it, for a short time.
+  // Storing. For a short time the service's next requests for such a record are answered with it.
 
   void UpdateActivityInfoData(Ref<::ActivityInfoData> info);
   void UpdateActivityUnReceiveTipData(Ref<ActivityUnReceiveTip> tip);
@@ -93,7 +93,7 @@ class ActivityData : public Singleton<ActivityData> {
   Entry GetActivityDataByTypeIdFromList(const QString& activityTypeId) const;
   Entry GetActivityDataByTypeIdFromList(const QStringList& activityTypeIds) const;
   Entry GetActivityDataByActivityTypeFromList(ActivityType activityType) const;
-  // The site's agent activity; empty when the list hasn't got it.
+  // The id of the site's agent activity. Empty when the list hasn't got it.
   QString GetCustomUniversalAgentActivityId() const;
   static bool IsProxyActivityId(const QString& activityId);
   std::optional<PacketGrabTrigger> GetPacketGrabTriggerDataList(const QString& activityId) const;
@@ -104,7 +104,7 @@ class ActivityData : public Singleton<ActivityData> {
   std::vector<ReddotActivitiesDetailData> GetReddotActivitiesDatas() const;
   static bool IsProxyActivityRedDot();
 
-  // What the info says; nothing, no and 0 without it.
+  // What ActivityInfoData says. While that is null, these give null, false or 0.
 
   bool IsEnableCashVoucherByRegister() const;
   QString SportReWaterActivityId() const;
@@ -113,7 +113,7 @@ class ActivityData : public Singleton<ActivityData> {
   Ref<RegisterWheelInfo> RegisterWheelInfoData() const;
   Ref<RecommendWheel> RecommendWheelData() const;
   Decimal JackpotPool() const;
-  // Without jackpot info the figure is fetched instead.
+  // Without jackpot info the amount is ignored, and the info is fetched instead.
   void SetJackpotPool(const Decimal& amount);
 
   static bool IsRegisterWheelAward(const Ref<RegisterWheelDetail>& data);
@@ -121,9 +121,11 @@ class ActivityData : public Singleton<ActivityData> {
   bool IsRegisterWheelAwardThereAtLeastOne(const Ref<RegisterWheelDetail>& data,
                                            const Ref<::CashVoucherConfigData>& config) const;
 
-  // Once in a run of the program.
+  // True until the registration wheel's popup has opened once in this run of the program.
   bool IsFirstOpenPopupRegisterWheel() const { return firstOpenPopupRegisterWheel_; }
   void EndFirstOpenPopupRegisterWheel() { firstOpenPopupRegisterWheel_ = false; }
+  // True until the jackpot's digits have rolled once in this run of the program. Nothing in the client calls
+  // it.
   bool IsFirstOpenJackpot() const { return firstOpenJackpot_; }
   void EndFirstOpenJackpot() { firstOpenJackpot_ = false; }
 

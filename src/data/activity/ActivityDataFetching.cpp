@@ -54,13 +54,13 @@ Task<> ActivityData::GetActivityHomeDataAsync(QString customInfoId) {
       if (reddots_.Take(question)) UpdateReddotData(reply->Data->ReddotInfo);
       PlayerInformation& player = PlayerInformation::Instance();
       const Ref<AmountInfo>& amounts = reply->Data->AmountInfo;
-      // Money that has moved meanwhile isn't in these balances.
+      // If money has moved meanwhile, the reply's balances are the old ones.
       if (amounts && !cache.IsCurrent(ticket)) co_return co_await player.RefreshAmountInfo();
       co_return player.UpdateAmountInfo(amounts);
     }
     Console::Error(QStringLiteral("A required API (Home) exception occurred. Code: %1, Msg: %2")
                        .arg(reply->Code, reply->Message));
-    // Without a code it is no word of the server's.
+    // Without a code the message isn't the server's.
     UserNotices::ToastRefusal(reply->Code.isEmpty() ? QString() : reply->Message);
   } catch (...) {
     LogError("the activities' home data", std::current_exception());
@@ -114,7 +114,8 @@ Task<> ActivityData::GetActivityInfo(Action action) {
   if (info.IsSuccess && action) action();
 }
 
-// Pushes ask for it, again and again while it is refused: the player hears nothing of that and loses nothing.
+// Fetches the jackpot's info when a push needs it. Each such push calls this until it succeeds, so failures
+// show no toast.
 Task<> ActivityData::FetchJackpotPool() {
   const PlayerSession::Ticket session;
   const auto info = co_await ActivityService::ActivityInfoAsync();

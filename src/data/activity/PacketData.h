@@ -1,7 +1,7 @@
 #pragma once
 
-// The red packets that wait to pop up, and which the player has seen since logging in. It shows nothing
-// itself: others take entries from the queue, and the popup reports what it has shown.
+// PacketData holds the red packets that wait to pop up, and which ones the player has seen since he logged
+// in. It shows nothing itself: others take entries from the queue, and the popup reports what it has shown.
 
 #include "core/common/Singleton.h"
 #include "data/activity/PacketUnitData.h"
@@ -37,14 +37,15 @@ class PacketData : public Singleton<PacketData> {
   bool CheckRewardNeedShow(const ManualReward& reward) const;
   void AddShowed(const PacketUnitData& entry);
 
-  // Ends with the UTC date, so that a grab packet shows again the next day.
+  // The keys under which packets count as shown. That of a grab packet ends with the UTC date, so that it
+  // shows again the next day.
   static QString GetGrabShowedKey(const PacketGrabTrigger& trigger);
   static QString GetGivenbShowedKey(const PacketGivenTrigger& trigger);
   static QString GetRewardShowedKey(const ManualReward& reward);
 
   void ClearPacketGrab() { PacketGrabUnitDatas.clear(); }
   void ClearPacketGiven() { PacketGivenUnitDatas.clear(); }
-  // All but ShowIndex.
+  // Empties everything but ShowIndex.
   void ClearAll();
 
  private:

@@ -11,7 +11,7 @@ struct PacketUnitData {
   virtual ~PacketUnitData() = default;
 
   ::PacketTypeEnum PacketTypeEnum;
-  QString ShowKey;  // under which it counts as shown
+  QString ShowKey;  // under this key the packet counts as shown
 };
 
 struct GrabPacketUnitData : PacketUnitData {
@@ -42,7 +42,7 @@ struct RewardPacketUnitData : PacketUnitData {
   std::vector<I18NUnitTitle> i18NUnitTitles;
   PopUpTypeAfterCloseEnum PopUpTypeAfterClose = PopUpTypeAfterCloseEnum::NONE;
 
-  // Empty when there is none in exactly that language.
+  // The title in exactly that language, else an empty text.
   QString GetTitleName(const QString& languageKey) const {
     for (const I18NUnitTitle& title : i18NUnitTitles) {
       if (title.Locale == languageKey) return title.Title;

@@ -1,7 +1,7 @@
 #pragma once
 
-// The player's favourite games as the server knows them, so that a tile shows its mark without a request.
-// Whoever sends a change mirrors it here once the server has confirmed it.
+// GameCollectData holds the player's favourite games as the server knows them, so that a tile shows its mark
+// without a request. Whoever sends a change mirrors it here once the server has confirmed it.
 
 #include "core/common/Singleton.h"
 #include "engine/Task.h"
@@ -15,15 +15,16 @@ class GameCollectData : public Singleton<GameCollectData> {
 
   Event<> OnDataChangeEvent;
 
+  // Nothing in the client calls it.
   const Favourites& DicData() const { return dicData_; }
   bool IsCollect(const QString& gameId) const { return !gameId.isNull() && dicData_.Contains(gameId); }
-  // AddData knows no limit: ask before sending.
+  // Ask this before you send a new favourite, because AddData knows no limit.
   bool IsMaxLimit() const { return dicData_.size() >= MAX_COLLECT_NUM; }
 
   void SetData(Favourites data);
   void AddData(const QString& collectType, const QString& sourceId);
   void RemoveData(const QString& key);
-  // Only starts the fetch: the event tells of its result.
+  // Only starts the fetch. OnDataChangeEvent tells when the favourites have come.
   void GetGameCollectList();
 
  private:
@@ -31,8 +32,8 @@ class GameCollectData : public Singleton<GameCollectData> {
   Task<> Fetch();
 
   Favourites dicData_;
-  int changes_ = 0;  // by the player
-  // What is read before may lack the last one.
+  int changes_ = 0;  // how many changes the player has made
+  // What is read before this time may lack the player's last change.
   int64_t isReadFrom_ = 0;
   Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] {
     isReadFrom_ = 0;

@@ -13,23 +13,25 @@ namespace {
 
 using PlayerSession::Presence;
 
+// Whose money lies at which provider.
 struct Stay {
   PlayerSession::Owner Player;
   QString ApiId;
   bool IsOfWhoPlays() const { return Player.Now() == Presence::Here; }
 };
 
-// Where the game is that is on its way or open: money must not be taken out of it.
+// The provider of the game that is open or about to open. Its money must stay there.
 QString inPlay;
 // How often the player has gone to each provider.
 QHash<QString, int> visits;
-// The providers that are being asked.
+// The providers that are being asked to give money back.
 QStringList underWay;
-// Those that the disk doesn't know yet: it keeps them under the player's id, which comes with his profile.
+// Stays that aren't on the disk yet. They are stored there under the player's id, which comes with his
+// profile.
 std::vector<Stay> unnoted;
-// Whether what was asked for last has come back.
+// The latest request to a provider for money, whose result tells whether it came back.
 std::optional<Task<bool>> latestReturn;
-// A provider may refuse, for instance while a round is open there.
+// Further tries with providers that refused, for instance because a round was still open there.
 std::map<QString, Backoff> furtherTries;
 
 QString CurrentPlayerId() {
@@ -84,7 +86,7 @@ Task<bool> FetchBack(QString apiId) {
   underWay.removeOne(apiId);
   if (isBack && visits[apiId] == visit && stay.IsOfWhoPlays()) Strike(apiId);
   if (!isBack) furtherTries[apiId].After([apiId] { FetchIfLeft(apiId); });
-  // The money may have moved all the same.
+  // Even if the provider has refused, the money may have moved.
   if (!inPlay.isEmpty()) GameMoney::CameLate().Raise();
   Forget("the balance after a game", RefreshBalance());
   co_return isBack;
@@ -106,7 +108,7 @@ void FetchWhatIsLeft() {
 
 void ComeBack(const Stay& stay, int visit) {
   if (inPlay == stay.ApiId) {
-    // He has gone there again, and comes back later.
+    // The player has gone to this provider again, so the money is fetched after that visit.
     if (visits[stay.ApiId] != visit) return;
     inPlay.clear();
   }
@@ -141,7 +143,7 @@ Event<>& GameMoney::CameLate() {
 void GameMoney::WatchLogins() {
   static Subscription sessions, profiles, outages;
   static PlayerSession::Ticket lastLook;
-  // Those were asked for another session.
+  // The running requests belong to the former session.
   sessions = PlayerSession::Changed().Subscribe([] {
     underWay.clear();
     latestReturn.reset();

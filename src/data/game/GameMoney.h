@@ -1,9 +1,8 @@
 #pragma once
 
-// Real play moves the balance to the game's provider. Whose money lies where is kept on the disk from the
-// request for the game, or else from the arrival of his profile, until the server has it back. So what a
-// crash, a logout or a lost answer leaves behind comes back after the outage, or with that player's next
-// login.
+// Playing for money moves the player's balance to the game's provider, and GameMoney brings it back. The disk
+// keeps whose money lies where until the server has it back. So what a crash, a logout or a lost answer
+// leaves behind comes back after the outage, or with that player's next login.
 
 #include <QString>
 #include <memory>
@@ -13,14 +12,16 @@
 
 namespace GameMoney {
 
-// The player asks for a game of this provider. His money comes back when the last holder of this lets go.
+// Call it when the player asks for a game of this provider. His money is fetched back when the last holder of
+// the result lets go of it.
 [[nodiscard]] std::shared_ptr<void> GoTo(const QString& apiId);
-// Whether the money of the last game is in the balance again, once that is known. False while one is open, or
-// while that of an earlier one is still on its way.
+// Waits until it is known whether the money of the last game is in the balance again. False while a game is
+// open, or while money of an earlier one is still on its way.
 Task<bool> IsBack();
-// Some may have come back too late for the game that is on its way or open: it isn't in it.
+// Raised when money of an earlier game may have come back only after the player had gone to the next, which
+// then lacks it.
 Event<>& CameLate();
-// Looks after what was left behind at every login and after every outage from now on.
+// From now on fetches back, after every login and every outage, the money that was left at providers.
 void WatchLogins();
 
 }  // namespace GameMoney

@@ -1,6 +1,7 @@
 #pragma once
 
-// The number on the lobby's news badges, and the messages that wait to pop up. Both go with their player.
+// NewsCenterData holds the number on the lobby's news badges, and the messages that wait to pop up. Both are
+// dropped when the player changes.
 
 #include <QSet>
 
@@ -14,18 +15,18 @@ class NewsCenterData : public Singleton<NewsCenterData> {
  public:
   Event<> OnUpdateTotalUnreadNum;
   Event<> OnNotifyNewsCenterDetail;               // DetailDatas has new messages
-  std::vector<NewsCenterDetailData> DetailDatas;  // until they have popped up
+  std::vector<NewsCenterDetailData> DetailDatas;  // the messages that wait to pop up
 
   int TotalUnreadNum() const { return totalUnreadNum_; }
   void SetTotalUnreadNum(int value);
-  // Adds up the categories. Without their list the total stays.
+  // Sets the total to the sum of all categories. It stays when their list can't be had.
   Task<> RefreshUnreadMessage();
-  // Asks for the total. Never fails: it then stays.
+  // Asks the server for the total, which stays when there is no answer. Never fails.
   Task<> RefreshTotalUnreadNum();
 
   void UpdateDetailDatas(std::vector<NewsCenterDetailData> messages) { DetailDatas = std::move(messages); }
   void AddDetailDatas(NewsCenterDetailData item) { DetailDatas.push_back(std::move(item)); }
-  // The server goes on listing a message until it has heard that it was read.
+  // Notes that a message has popped up, since the server goes on listing it until it knows that it was read.
   void SetPoppedUp(const QString& id) {
     if (!id.isEmpty()) poppedUp_.insert(id);
   }
@@ -37,7 +38,7 @@ class NewsCenterData : public Singleton<NewsCenterData> {
 
   int totalUnreadNum_ = 0;
   QSet<QString> poppedUp_;
-  // A count that a later one has overtaken may hold a message that has been read since.
+  // Lets only the latest count pass: an earlier one may include messages that have been read since.
   LatestCall counts_;
   Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] { Clear(); });
 };

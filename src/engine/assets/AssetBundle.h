@@ -20,7 +20,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
 
   const QString& Url() const { return info_.Url; }
   qint64 Size() const { return info_.Size; }
-  // It is at hand and had the right digest.
+  // True once the bundle is at hand and its digest has been checked.
   bool IsWhole() const { return isWhole_; }
   double Fraction() const;
 
@@ -28,7 +28,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
   // Ends when the bundle is whole. Joins a download that is running. The size is that of all which are
   // provided together.
   Task<> Provide(QString url, qint64 bytesOfAll);
-  // Also a download that has not reached the network yet; the next Provide begins anew.
+  // Ends the download, also one that waits for its turn on the network. The next Provide begins anew.
   void Abort();
 
   // Throws when the file can't be opened; the next Provide then fetches it anew.

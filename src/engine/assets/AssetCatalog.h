@@ -27,14 +27,14 @@ struct AssetEntry {
   QStringList Labels;
   AssetKind Kind = AssetKind::Data;
   QString Path;
-  std::optional<BundleInfo> Bundle;  // none for a file that lies at its path already
+  std::optional<BundleInfo> Bundle;  // absent for a file that lies at its path already
 
   bool Matches(const QStringList& keys) const;
 };
 
 // A file that lies beside the catalogue as it is, in no bundle.
 struct TableInfo {
-  QString Path;  // from the platform's folder on
+  QString Path;  // relative to the platform's folder
   QString Digest;
   qint64 Size = 0;
 };

@@ -20,10 +20,10 @@ struct Fetch {
 
 // The time-out holds for the whole exchange; a body longer than allowed ends it too.
 Fetch Start(const QString& url, qint64 mostBytes, int extraMilliseconds = 0);
-// Of what has a known size. Beyond the time-out it gets the time that all which are fetched with it take on a
-// slow line: they share that, and more than six wait for each other.
+// Fetches a file of known size. It may take longer than the time-out by as much as all files that are fetched
+// together need on a slow line, because they share that line.
 Fetch StartOfSize(const QString& url, qint64 bytes, qint64 bytesOfAll);
-// Ends what brings nothing for the time-out of a request, however long the whole may take.
+// Ends an exchange that has received nothing for the time-out of a request, however long the whole may take.
 void EndWhenStalled(std::weak_ptr<HttpExchange> exchange, qint64 receivedBefore = 0);
 
 }  // namespace AssetNetworking

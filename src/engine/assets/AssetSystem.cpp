@@ -29,7 +29,8 @@ QString BundleFolder() {
 void AssetHandle::Release() const {
   if (!IsValid()) return;
   held_->Released = true;
-  // What the asset made is being destroyed just now and may still read from the bundle.
+  // The bundles are released a turn later: objects that were made from the asset are being destroyed just
+  // now, and may still read from them.
   PostToMain([bundles = std::exchange(held_->Bundles, {})] {});
 }
 

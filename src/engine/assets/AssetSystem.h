@@ -88,7 +88,7 @@ class AssetSystem {
  private:
   struct CatalogInUse {
     std::shared_ptr<const AssetCatalog> Catalog;
-    AssetBundles Bundles;  // those that were asked for
+    AssetBundles Bundles;  // the bundles that were asked for
   };
   struct Found {
     const AssetEntry* Entry;

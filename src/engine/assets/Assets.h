@@ -1,6 +1,7 @@
 #pragma once
 
-// What the asset system loads. Each kind is read on a worker thread from its place in a registered bundle.
+// The kinds of assets that the asset system loads. Each is read on a worker thread from its place in a
+// registered bundle.
 
 #include <QByteArray>
 #include <QHash>
@@ -64,7 +65,7 @@ struct DataAsset {
 struct FontAsset {
   static constexpr AssetKind Kind = AssetKind::Font;
   QString Name;
-  QString Family;  // of the installed font that stands under this name
+  QString Family;  // the name under which the font is installed
 
   static FontAsset Read(const AssetLocation& location);
 };

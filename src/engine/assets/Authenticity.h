@@ -1,7 +1,7 @@
 #pragma once
 
-// Whether something that came over the network is what the build or the operator has made: by a digest that
-// stands in something signed, or by a signature of the build's key.
+// Authenticity checks that a downloaded file is what the build or the operator has made, either by a digest
+// that stands in a signed file or by a signature of the build's key.
 
 #include <QByteArray>
 #include <QString>

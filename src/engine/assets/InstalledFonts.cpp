@@ -40,7 +40,8 @@ QString FamilyOf(int installed) {
 
 void InstalledFonts::Install() {
   if (!families.isEmpty()) return;
-  // Of two fonts with one name the later counts, so the system's are read first.
+  // Has the system's fonts read first: of two fonts with the same name the later one counts, which must be
+  // ours.
   QFontDatabase::styles({});
   const QHash<QString, QString> renewed = TakeRenewed();
   for (const QFileInfo& builtIn : QDir(QStringLiteral(":/Fonts")).entryInfoList(QDir::Files)) {

@@ -11,10 +11,10 @@ struct AssetLocation;
 
 namespace InstalledFonts {
 
-// Before the first text, once.
+// Installs all fonts. Call it once, before the first text is drawn.
 void Install();
 
-// That of the font with this asset key; empty for one that the program doesn't know.
+// The family of the font with this asset key. Empty for a font that the program doesn't know.
 QString Family(const QString& key);
 
 // Leaves a downloaded font for the next start, unless this one has it. For a worker.

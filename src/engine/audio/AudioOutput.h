@@ -9,7 +9,7 @@ class AudioOutput {
  public:
   // Null without a sound device.
   static AudioOutput* Instance();
-  // In place of the device's; null gives that back.
+  // For tests: plays in place of the device's output. Null gives the device its place back.
   static void Substitute(AudioOutput* output);
 
   virtual ~AudioOutput() = default;

@@ -2,5 +2,5 @@
 
 #include <functional>
 
-// What every button plays at a tap; silent until the lobby sets it.
+// Plays the sound of a tapped button. Silent until the lobby sets it.
 inline std::function<void()> PlayClickSound;

@@ -7,7 +7,8 @@
 
 namespace CertificateAuthority {
 
-// As PEM text. It takes the place of the one named before; empty for none.
+// Trusts this certificate authority, given as PEM text, in place of the one named before. An empty text
+// trusts none but the system's.
 void Trust(const QByteArray& pem);
 const QByteArray& Trusted();
 

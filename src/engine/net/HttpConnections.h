@@ -11,11 +11,11 @@ namespace HttpConnections {
 // Stays at least as long as a reply of it.
 QNetworkAccessManager& To(const QUrl& url);
 
-// For one exchange that shares its connection with nobody.
+// Makes a manager for one exchange, which then shares its connection with no other.
 QNetworkAccessManager* MakeManager(QObject* parent);
 
-// For minutes the system goes on sending what a closed connection still holds. After this, those that hold
-// something now discard it when they are closed. It closes none.
+// Has the connections that still hold unsent bytes discard them when they are closed: the system would
+// otherwise go on sending them for minutes. Closes none itself.
 void LetClosingDiscard();
 
 }  // namespace HttpConnections

@@ -87,7 +87,7 @@ std::shared_ptr<HttpExchange> HttpExchange::Start(HttpRequest request, Callback 
 
 void HttpExchange::Send() {
   QNetworkRequest request(request_.Url);
-  // What the library would add by itself names the device's language and another program.
+  // The library's own headers would name the device's language and another program.
   request.setRawHeader("User-Agent", "entertainment_android");
   request.setRawHeader("Accept-Language", "*");
   for (const auto& [name, value] : request_.Headers) request.setRawHeader(name, value);
@@ -96,7 +96,8 @@ void HttpExchange::Send() {
   request.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
   request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
   request.setAttribute(QNetworkRequest::AuthenticationReuseAttribute, QNetworkRequest::Manual);
-  // Its streams are sent again on a new connection when the server ends the old one.
+  // HTTP/2 stays off: its streams are sent again on a new connection when the server ends the old one, and a
+  // write could arrive twice.
   request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
   if (!request_.CertificateHost.isEmpty()) request.setPeerVerifyName(request_.CertificateHost);
 
@@ -166,11 +167,12 @@ void HttpExchange::TakeHead() {
     packed->deleteLater();
     return Send();
   }
-  // It reads as fast as it can, and tells of nothing while more is coming.
+  // The library reads as fast as it can, and reports nothing while more is coming. A small buffer makes it
+  // report.
   reply_->setReadBufferSize(kMostBytesAheadOfDisk);
 }
 
-// Only a good reply reaches the file; the page of an error stays in memory.
+// Only the body of a good reply goes to the file. An error page stays in memory.
 void HttpExchange::TakeBody() {
   const int status = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
   if (status >= 300) return;
@@ -235,7 +237,8 @@ bool HttpExchange::HasReachedNobody() const {
   }
 }
 
-// When the connection closes while the library is behind with its reading, it takes half a body for a whole.
+// Whether half a body was taken for a whole one, as the library does when the connection closes while it is
+// behind with its reading.
 bool HttpExchange::IsCutShort() const {
   const bool isEncoded =
       reply_->hasRawHeader("Content-Encoding") || reply_->hasRawHeader("Transfer-Encoding");
@@ -279,7 +282,7 @@ bool HttpExchange::FollowRedirect(int status) {
   if (redirects_ == 1 && IsRead(request_.Method) && request_.SendOnce) spentPath_ = request_.Url.path();
   if (!spentPath_.isEmpty() && target.path() == spentPath_) return false;
   if (IsSentOnce(request_)) {
-    if (status >= 307) return false;  // it asks for the same write a second time
+    if (status >= 307) return false;  // such a redirect asks for the same write a second time
     request_.Method = "GET";
     request_.Body.clear();
     std::erase_if(request_.Headers,

@@ -1,8 +1,8 @@
 #pragma once
 
-// One HTTP exchange on the network. It follows redirects itself, ends when its time is over, and tells who
-// ended it. A write (and a read that may be sent only once) reaches the server at most once, whatever the
-// connection does.
+// One HTTP exchange on the network. It follows redirects, ends when its time is over, and tells who ended it.
+// A write (and a read that may be sent only once) reaches the server at most once, whatever the connection
+// does.
 
 #include <QByteArray>
 #include <QNetworkReply>
@@ -84,7 +84,8 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   HttpRequest request_;
   Callback onEnd_;
   QNetworkAccessManager* ownManager_ = nullptr;
-  // None once the network has done its part. It may still tell what it had heard before an end.
+  // Null once the network has done its part. After an end by time or by the caller it may still report what
+  // had arrived before.
   QNetworkReply* reply_ = nullptr;
   std::shared_ptr<QSaveFile> file_;
   ClockTimer timeout_;
@@ -94,5 +95,5 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   int redirects_ = 0;
   bool wantsLength_ = false;
   bool isElsewhere_ = false;  // a redirect has led to another server
-  QString spentPath_;         // of a read that is sent once: no redirect leads there again
+  QString spentPath_;         // the path of a read that is sent once, to which no redirect may lead again
 };

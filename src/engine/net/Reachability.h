@@ -2,7 +2,7 @@
 
 #include "engine/Event.h"
 
-// Whether the device has a network at all. Where the platform can't tell, it has one.
+// Tells whether the device has a network at all. Where the platform can't tell, it counts as having one.
 namespace Reachability {
 
 bool IsOnline();

@@ -20,7 +20,7 @@ int failedTries = 0;
 // Carries the events of one connection from the network thread to the main thread.
 class WebSocket::Mailbox : public std::enable_shared_from_this<Mailbox> {
  public:
-  // None once nobody waits for this connection. Main thread only.
+  // Null once nobody waits for this connection. For the main thread only.
   WebSocket* Owner = nullptr;
 
   void Put(SocketEvent event) {
@@ -80,7 +80,8 @@ void WebSocket::Connect(const Handshake& handshake) {
 void WebSocket::Open(const Handshake& handshake, const QList<QHostAddress>& addresses) {
   const QUrl server(handshake.Url.section(u'/', 0, 2));
   SocketTarget target;
-  // They share the time of one try, and a silent one takes it all: after a failure another comes first.
+  // The addresses share the time of one try, and a silent one takes all of it. So each try after a failure
+  // begins with another address.
   for (qsizetype i = 0; i < addresses.size(); ++i)
     target.Addresses.push_back(addresses[(i + failedTries) % addresses.size()].toString().toStdString());
   target.IsSecure = server.scheme() == u"wss";

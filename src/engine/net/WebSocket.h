@@ -35,12 +35,12 @@ class WebSocket {
 
   // Takes the place of a connection that exists. Also a failure to connect ends in Closed.
   void Connect(const Handshake& handshake);
-  // With status 1000. No event follows.
+  // Closes the connection with status 1000. No event follows.
   void Close();
   bool IsOpen() const { return isOpen_; }
 
-  // Both do nothing unless the connection is open. One on which two pings in a row stay unanswered has
-  // broken.
+  // Send and Ping do nothing unless the connection is open. A connection on which two pings in a row stay
+  // unanswered counts as broken.
   void Send(const QString& text, std::function<void(bool wentOut)> completed = nullptr);
   void Ping();
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the player taps. It looks like what its template draws into it.
+// A button. It has no look of its own: its template draws into it.
 
 #include "engine/Event.h"
 #include "engine/scene/PointerTarget.h"
@@ -10,7 +10,7 @@ class ButtonItem : public QQuickItem, public PointerTarget {
   Q_PROPERTY(bool pressed READ IsPressed NOTIFY PressedChanged)
   // False while it can't be used; it then still keeps presses from what lies below.
   Q_PROPERTY(bool interactable READ IsInteractable WRITE SetInteractable NOTIFY InteractableChanged)
-  // Its routine is under way.
+  // True while the routine that its last tap started is under way.
   Q_PROPERTY(bool busy READ IsBusy WRITE SetBusy NOTIFY BusyChanged)
 
  public:
@@ -22,14 +22,14 @@ class ButtonItem : public QQuickItem, public PointerTarget {
 
   Event<> Clicked;
 
-  // What it is for, whichever object shows it: its own name and those of the units around it, with the
-  // subjects that they stand for.
+  // Identifies what the button is for, whichever object shows it: a digest of its own name and those of the
+  // units around it, with the subjects that they stand for.
   size_t Name() const;
-  // Whether it belongs to a row that has told what it stands for.
+  // Whether the button belongs to a row that has named its subject: see SceneObject::SetSubject.
   bool HasSubject() const;
   void ForgetName() { name_ = 0; }
 
-  // As a key does it that stands for the button.
+  // Clicks the button from code, as a key that stands for it does.
   void Click();
 
   bool IsPressed() const { return pressed_; }
@@ -37,7 +37,7 @@ class ButtonItem : public QQuickItem, public PointerTarget {
   void SetInteractable(bool interactable);
   bool IsBusy() const { return busy_; }
   void SetBusy(bool busy);
-  // Of a button whose template has a "text"; throws for another.
+  // Sets the caption of a button whose template has a "text". Throws for any other button.
   void SetCaption(const QString& caption);
 
   bool TakesPress() const override { return true; }

@@ -11,7 +11,8 @@ QQmlListProperty<QObject> ContentBox::Data() {
 QSizeF ContentBox::Extent() const {
   QSizeF extent(0, 0);
   for (QQuickItem* child : childItems()) {
-    // Its own wish counts, so that the size is right while the whole window is hidden.
+    // A child counts unless it is hidden itself, so that the size is right also while the whole window is
+    // hidden.
     if (!QQuickItemPrivate::get(child)->explicitVisible) continue;
     extent = extent.expandedTo({child->x() + child->width(), child->y() + child->height()});
   }

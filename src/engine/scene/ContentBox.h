@@ -11,7 +11,7 @@ class ContentBox : public QQuickItem {
  public:
   explicit ContentBox(QQuickItem* owner);
 
-  // For the owner's default property: what a template puts into the owner lands here.
+  // Serves as the owner's default property, so that what a template puts into the owner lands in this box.
   QQmlListProperty<QObject> Data();
   QSizeF Extent() const;
 

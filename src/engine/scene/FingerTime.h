@@ -8,7 +8,7 @@ class FingerTime {
  public:
   static int64_t Now() { return byHand_ ? *byHand_ : Clock::Instance().Milliseconds(); }
 
-  // For tests: from then on it passes by this alone, and nothing waits for it.
+  // For tests: moves this clock on. From the first call it passes only so.
   static void Pass(int64_t milliseconds) { byHand_ = Now() + milliseconds; }
 
  private:

@@ -36,7 +36,7 @@ Task<QImage> PictureCache::Decode(QString key, std::function<QImage()> decode) {
   }
   if (generation == generation_) {
     running_.erase(key);
-    // What was put there meanwhile is newer.
+    // A picture that was put there while this one was being decoded is newer, and stays.
     if (!picture.isNull() && !entries_.contains(key)) Put(key, picture);
   }
   if (error) std::rethrow_exception(error);
@@ -67,7 +67,7 @@ void PictureCache::Trim() {
   std::vector<std::pair<uint64_t, QString>> spare;
   qint64 spareBytes = 0;
   for (const auto& [key, entry] : entries_) {
-    // Only the cache holds it.
+    // A detached picture is held by the cache alone, and may go.
     if (!entry.Picture.isDetached()) continue;
     spare.emplace_back(entry.LastUse, key);
     spareBytes += entry.Picture.sizeInBytes();

@@ -17,7 +17,8 @@ class PictureCache {
 
   // Null when there is none.
   QImage Find(const QString& key);
-  // Those who ask for a key while it is being decoded get the same copy. A null picture isn't kept.
+  // Gives the kept picture, or decodes it. All who ask for a key while it is being decoded get the same copy.
+  // A null picture isn't kept.
   Task<QImage> Get(const QString& key, std::function<QImage()> decode);
   // Takes the place of what the key had.
   void Put(const QString& key, const QImage& picture);

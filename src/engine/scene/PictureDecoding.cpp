@@ -10,10 +10,11 @@ namespace {
 
 // More than any screen shows; a small file can hold many times as much.
 constexpr double kMostPixels = 2048 * 2048;
-// Of all frames together: to keep, and to decode at all.
+// The most pixels of all frames together: of an animation that is kept, and of one that is decoded at all.
 constexpr double kMostAnimationPixels = 4 * kMostPixels;
 constexpr double kMostAnimationWork = 16 * kMostPixels;
-// Each goes over the whole picture, however few bytes it takes.
+// The most scans of a progressive JPEG. Each goes over the whole picture, however few bytes it takes, so a
+// small file could keep the decoder busy.
 constexpr int kMostJpegScans = 100;
 
 std::atomic<int> halts = 0;
@@ -94,7 +95,7 @@ class Reader {
     reader_.setAutoTransform(true);
   }
 
-  // With at most so many pixels, in its proportions.
+  // Decodes the next frame, scaled down in its proportions to at most so many pixels.
   QImage Next(double mostPixels) {
     QImage picture = reader_.read();
     if (picture.isNull()) return {};

@@ -8,7 +8,7 @@
 #include <vector>
 
 struct PictureFrame {
-  QImage Picture;  // of the whole canvas
+  QImage Picture;  // the frame drawn on the whole canvas
   int DelayMilliseconds = 0;
 };
 
@@ -20,7 +20,8 @@ struct Animation {
 // Null when the bytes hold no picture, or only the beginning of one. Of an animation its first frame.
 QImage DecodePicture(const QByteArray& bytes);
 
-// While one lives, nothing holds a picture, and what is being decoded ends soon: for the program's end.
+// For the end of the program: while a DecodingHalt lives, nothing new is decoded, and what is being decoded
+// ends soon.
 class DecodingHalt {
  public:
   DecodingHalt();
@@ -29,5 +30,5 @@ class DecodingHalt {
   DecodingHalt& operator=(const DecodingHalt&) = delete;
 };
 
-// Without frames where DecodePicture gives null. A still picture is one frame.
+// Decodes all frames; a still picture has one. Gives no frames for bytes that are no picture.
 Animation DecodeAnimation(const QByteArray& bytes);

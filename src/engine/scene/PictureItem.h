@@ -37,7 +37,7 @@ class PictureItem : public QQuickItem {
 
   // A null image empties the item. Ends what is still loading.
   void SetImage(const QImage& image);
-  // For whoever fetches a picture for this item: the ticket holds until the item is given another one.
+  // Call it before you fetch a picture for this item. The ticket holds until the item is to show another one.
   LatestCall::Ticket BeginLoad() { return loads_.Begin(); }
   const QImage& Image() const { return image_; }
   bool HasPicture() const { return !image_.isNull(); }
@@ -100,8 +100,8 @@ class PictureItem : public QQuickItem {
   int borderRight_ = 0;
   int borderBottom_ = 0;
 
-  // What is on screen: the picture itself or a copy made for this look; a cut one holds just the visible
-  // part.
+  // The picture as it is drawn: the original, or a copy that was made for this size and shape. The copy of a
+  // cropped picture holds only the visible part.
   QImage drawn_;
   bool cut_ = false;
   QString preparing_;

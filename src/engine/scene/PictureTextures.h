@@ -1,6 +1,6 @@
 #pragma once
 
-// One texture per window for all items that show the same picture. For the thread that draws.
+// Shares one texture in each window among all items that show the same picture. For the thread that draws.
 
 #include <QImage>
 #include <QQuickWindow>

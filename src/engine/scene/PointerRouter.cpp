@@ -99,7 +99,7 @@ bool PointerRouter::eventFilter(QObject* watched, QEvent* event) {
   activeRouter = this;
   switch (event->type()) {
     case QEvent::MouseButtonDblClick:
-      // It follows the second press, which has been led already.
+      // A double click follows the second press, which has been handled already.
       return !native_;
     case QEvent::MouseButtonPress:
     case QEvent::MouseMove:
@@ -136,7 +136,8 @@ bool PointerRouter::OnMouse(const QMouseEvent& event) {
                                                   : Release(event.position());
 }
 
-// One finger plays, from its press to its release; those that land meanwhile only begin the pause anew.
+// Only one finger counts, from its press to its release. Others that land meanwhile only begin the pause
+// between taps anew.
 bool PointerRouter::OnTouch(const QTouchEvent& event) {
   if (event.type() == QEvent::TouchBegin) finger_.reset();
   for (const QEventPoint& point : event.points()) {
@@ -177,15 +178,15 @@ QQuickItem* PointerRouter::Find(QQuickItem* item, QPointF scenePosition) const {
   return AsTarget(item) || IsNative(item) || (object && object->IsShield()) ? item : nullptr;
 }
 
-// When the finger came, by FingerTime: while the client is busy, its events wait. The one that has waited
-// least tells how far the clocks are apart.
+// When the finger came, by FingerTime. Events wait while the client is busy, so their own time stamps count;
+// the event that has waited least tells how far the two clocks are apart.
 int64_t PointerRouter::CameAt(uint64_t timestamp) {
   const int64_t now = FingerTime::Now();
   if (timestamp == 0) return now;
   const int64_t offset = now - static_cast<int64_t>(timestamp);
   if (!clockOffset_ || std::abs(offset - *clockOffset_) > kClockJump) {
     clockOffset_ = offset;
-    // It may have waited, so no pause came before it.
+    // This press may have waited in the queue, so no pause before it can be measured.
     pressedWhen_ = now;
   }
   clockOffset_ = std::min(*clockOffset_, offset);
@@ -289,7 +290,7 @@ bool PointerRouter::Release(QPointF position) {
   }
   if (!pressed) return true;
   Guarded("a release", [&] { AsTarget(pressed)->OnRelease(event); });
-  // It may have been hidden, disabled or covered since the press.
+  // The pressed item may have been hidden, disabled or covered since the press.
   const QQuickItem* const under = Find(window_->contentItem(), event.Position);
   if (!mayClick_ || !pressed || (under != pressed && !pressed->isAncestorOf(under))) return true;
   SeenButtons::NoteClick(*pressed);

@@ -28,11 +28,12 @@ class PointerRouter : public QObject {
 
   // Whether a finger is on the screen.
   static bool IsPressed();
-  // For fresh figures, which may make the button under the finger anew. Ends after some seconds in any case:
-  // a release may never come.
+  // Waits until no finger is down. Await it before fresh figures make buttons anew, or a tap would be lost.
+  // Ends after some seconds in any case, because a release may never come.
   static Task<> UntilLifted();
 
-  // Whether the latest press took the keys from a text field: what would close the form does nothing then.
+  // Whether the latest press has ended the typing in a text field. A tap beside a form then only ends the
+  // typing, and doesn't close the form.
   static bool EndedTyping() { return endedTyping_; }
 
   // Every press and release anywhere, before the items get it: what closes on a tap outside listens here.
@@ -63,9 +64,9 @@ class PointerRouter : public QObject {
   QPointer<QQuickItem> dragging_;
   QPointF pressedAt_;
   int64_t pressedWhen_ = 0;
-  // From the window system's clock to ours.
+  // The offset between the window system's clock and FingerTime.
   std::optional<int64_t> clockOffset_;
-  QPointF pressedOn_;  // in the pressed item
+  QPointF pressedOn_;  // in the pressed item's coordinates
   QPointF last_;
   // The touch point that plays.
   std::optional<int> finger_;

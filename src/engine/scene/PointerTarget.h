@@ -1,7 +1,7 @@
 #pragma once
 
-// What an item implements to take presses and drags. C++ owns them, so that a drag can pass from a list to
-// the list around it in the middle of a gesture.
+// The interface of items that take presses and drags. C++ leads all of them, so that a drag can pass from a
+// list to the list around it in the middle of a gesture.
 
 #include <QPointF>
 #include <QQuickItem>
@@ -23,7 +23,8 @@ class PointerTarget {
 
   // A press on the item or on something inside that takes no press itself.
   virtual bool TakesPress() const { return false; }
-  // While this holds, a press anywhere inside is the item's own: the tap that stops a list presses no button.
+  // While this is true, the item itself takes every press inside it. So the tap that stops a moving list
+  // presses no button.
   virtual bool CatchesPress() const { return false; }
   virtual void OnPress(const PointerEvent&) {}
   // The finger left, or a drag took the gesture over: no click follows.

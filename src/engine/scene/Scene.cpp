@@ -50,7 +50,8 @@ namespace Scene {
 
 QQmlEngine& Engine() {
   static auto* const engine = [] {
-    // Without these our items would lack what Qt added to their bases later, such as padding.
+    // Registers the newest revisions of the base items, so that templates can use what Qt added to them
+    // later, such as padding.
     qmlRegisterRevision<QQuickItem, kNewestRevision>("Scene", 1, 0);
     qmlRegisterRevision<QQuickText, kNewestRevision>("Scene", 1, 0);
     qmlRegisterRevision<QQuickTextInput, kNewestRevision>("Scene", 1, 0);

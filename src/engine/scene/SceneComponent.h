@@ -1,7 +1,7 @@
 #pragma once
 
-// What a template's object does is a SceneComponent: a C++ object that is made from the registry when the
-// template is created. Its public fields of type Part are bound to the template's objects by object name.
+// A SceneComponent is the C++ half of a template's object: it is made from the registry when the template is
+// created. Its public fields of type Part are bound to the template's objects by object name.
 //
 // Hooks run in this order: OnCreate, OnEnable, (the opener's set-up), OnStart before the first frame,
 // OnDisable, OnDestroy. For steps on each frame subscribe to Clock::EachFrame while something moves.
@@ -24,7 +24,7 @@ class PartBase {
 
  protected:
   enum class Need { Required, Optional };
-  // Without a name it is the component's own object.
+  // A Part without a name stands for the component's own object.
   PartBase(SceneComponent* owner, const char* name, Need need);
 
   // False when the item is of another kind.
@@ -79,7 +79,7 @@ class SceneComponent : public std::enable_shared_from_this<SceneComponent> {
 
 namespace scene_detail {
 
-// One way to reach an item or the component that it carries.
+// Gives an object as the wanted type, be that an item or the component that the item carries.
 template <class T>
 struct Link {
   static constexpr bool kIsComponent = std::is_base_of_v<SceneComponent, T>;
@@ -168,7 +168,8 @@ class PartList final : public PartBase {
   std::vector<scene_detail::Link<T>> links_;
 };
 
-// Where templates find their components by name. Register one beside its class with REGISTER_COMPONENT(Name);
+// The registry in which templates find their components by name. Register a component beside its class with
+// REGISTER_COMPONENT(Name);
 namespace ComponentRegistry {
 
 using Maker = std::shared_ptr<SceneComponent> (*)();

@@ -30,7 +30,7 @@ namespace SceneManager {
 
 void Open(QQuickWindow* window) {
   currentWindow = window;
-  // On this pool Qt paints, and to wake more threads takes longer than to fill an area.
+  // Qt paints on this pool. One thread is quickest there: to wake more takes longer than to fill an area.
   QThreadPool::globalInstance()->setMaxThreadCount(1);
   new PointerRouter(window);
   new TabOrder(window);

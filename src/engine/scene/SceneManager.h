@@ -14,7 +14,7 @@ namespace SceneManager {
 void Open(QQuickWindow* window);
 QQuickWindow* Window();
 
-// Where a scene's own objects stand, and where those stand that survive it.
+// The parents of a scene's own objects, and of those that outlive the scene.
 QQuickItem* SceneLayer();
 QQuickItem* RootLayer();
 

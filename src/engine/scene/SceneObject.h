@@ -18,7 +18,7 @@ class SceneObject : public QQuickItem {
   explicit SceneObject(QQuickItem* parent = nullptr);
   ~SceneObject() override;
 
-  // Of an object that was loaded by key: it rises in the order in which they were asked for.
+  // Orders objects that were loaded by key as they were asked for: a later one has a higher number.
   int Turn = 0;
 
   // Activation is the item's visibility; it takes effect on the hooks of everything inside.
@@ -26,15 +26,15 @@ class SceneObject : public QQuickItem {
   bool IsActive() const { return isVisible(); }
   bool IsShield() const { return shield_; }
   const QString& ComponentName() const { return componentName_; }
-  // What a row stands for, such as the id of its reward: its buttons are then told from those of other rows,
-  // also when it is shown by another object.
+  // The subject of a row, such as the id of its reward. By it the row's buttons are told from those of other
+  // rows, also when another object shows the same row later.
   const QString& Subject() const { return subject_; }
   void SetSubject(const QString& subject);
 
-  // From now on every reference to this object and its parts reads as absent.
+  // Destroys the object. From now on every reference to it and to its parts reads as absent.
   void Destroy();
   bool IsDestroyed() const { return destroyed_; }
-  // For any item: it lives on for a moment after the object that it belongs to was destroyed.
+  // Whether the object that this item belongs to was destroyed. The item itself lives on for a moment.
   static bool IsGone(const QQuickItem* item);
 
   template <class T>

@@ -50,7 +50,8 @@ QSizeF ScrollViewItem::InnerSize() const {
 void ScrollViewItem::componentComplete() {
   SceneObject::componentComplete();
   OnViewResized();
-  // Only now has the content its width, and an opener may scroll before the first frame.
+  // The content has its width only now, and must be laid out at once: an opener may scroll before the first
+  // frame.
   LayOutNow(content_);
 }
 
@@ -59,7 +60,7 @@ void ScrollViewItem::geometryChange(const QRectF& now, const QRectF& before) {
   if (now.size() != before.size()) OnViewResized();
 }
 
-// Each size that is set may change the content and lead here again, so nothing is measured ahead of its use.
+// Measures each size only where it is used: setting one may change the content and lead here again.
 void ScrollViewItem::UpdateLayout() {
   if (!isComponentComplete() || IsDestroyed()) return;
   content_->setWidth(IsHorizontal() ? MeasureContent().width() : InnerSize().width());
@@ -185,7 +186,8 @@ bool ScrollViewItem::HandOver(const PointerEvent& event, QPointF by) {
   ScrollViewItem* outer = Around(this);
   while (outer && !outer->CanMove(by)) outer = Around(outer);
   if (!outer) return false;
-  // Those around judge a drag by its whole way; from here on only this last step counts.
+  // The rest of the drag goes to the list around this one. That judges a drag by its whole way, but only the
+  // last step is still left to do.
   PointerEvent rest = event;
   rest.Pressed = event.Position + by;
   finger_.Clear();
@@ -265,7 +267,7 @@ void ScrollViewItem::Apply() {
   } else if (!frames_) {
     frames_ = Clock::Instance().EachFrame([this](double seconds) { Step(seconds); });
   }
-  // On whole pixels, or texts would shimmer.
+  // The content moves by whole pixels. Texts would shimmer otherwise.
   const double pixel = window() ? window()->devicePixelRatio() : 1;
   content_->setPosition({std::round((horizontalPadding_ - x_.Offset) * pixel) / pixel,
                          std::round((verticalPadding_ - y_.Offset) * pixel) / pixel});

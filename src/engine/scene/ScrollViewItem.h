@@ -39,16 +39,16 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
   // The nearest one around the item, the item itself not counted.
   static ScrollViewItem* Around(const QQuickItem* item);
 
-  // After every move, with the normalised position.
+  // Raised after every move, with the normalised position.
   Event<QPointF> ValueChanged;
   // True when a drag, a glide or a turn of the wheel begins, false when the content has come to rest.
   Event<bool> ScrollingChanged;
   Event<const PointerEvent&> DragBegan;
   Event<const PointerEvent&> DragEnded;
 
-  // When it last moved before the player's eyes, by FingerTime.
+  // When the content last moved while the player could see it, by FingerTime.
   int64_t MovedAt() const { return movedAt_; }
-  // The same for moves that a tap on a button has set off.
+  // When a tap on a button last moved the content, by FingerTime.
   int64_t MovedByTapAt() const { return movedByTapAt_; }
 
   // The parent for what code makes.
@@ -72,13 +72,13 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
   // x is 0 at the left and 1 at the right, y is 1 at the top and 0 at the bottom; beyond while stretched.
   QPointF NormalizedPosition() const;
   QPointF OffsetAt(QPointF normalizedPosition) const;
-  // Of the offset, in pixels a second.
+  // The speed of the offset, in pixels a second.
   QPointF Velocity() const;
   bool IsScrolling() const { return scrolling_; }
   bool IsDragging() const { return dragging_; }
 
-  // At once or as a glide, and never beyond the ends. `ended` runs on arrival, and also when the player or
-  // another move cuts the glide short.
+  // Scrolls at once, or as a glide if it is given seconds, and never beyond the ends. `ended` runs on
+  // arrival, and also when the player or another move cuts the glide short.
   void ScrollTo(QPointF offset, double seconds = 0, Ease ease = Ease::Out, std::function<void()> ended = {});
   // Scrolls no further than it takes to show the item, with some room above and below.
   void Reveal(const QQuickItem& item);
@@ -107,7 +107,7 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
  protected:
   virtual QSizeF MeasureContent() const { return content_->Extent(); }
   virtual void OnViewResized() { UpdateLayout(); }
-  // Before anybody else hears of the move.
+  // Lets a derived list follow a move before anybody else hears of it.
   virtual void OnMoved() {}
 
   void UpdateLayout();

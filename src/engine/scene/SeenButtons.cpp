@@ -16,26 +16,26 @@ constexpr double kFingerWidth = 40;
 // A server takes longer.
 constexpr int64_t kAtOnceMilliseconds = 100;
 
-// One button in one place.
+// A button at one place on the screen, as the player has seen it.
 struct Sight {
   size_t Name = 0;
-  // What it moves with: the content of a list, a panel, a window.
+  // The item that the button moves with: the content of a list, a panel, a window.
   const QQuickItem* Page = nullptr;
   const QQuickItem* Popup = nullptr;
-  // Unless it is in a popup.
+  // The window around the button. Null in a popup.
   const QQuickItem* Window = nullptr;
   QPointF OnPage;
-  QRectF Place;  // in the window
+  QRectF Place;  // in the window's coordinates
   int64_t Since = 0;
   int64_t Until = 0;
   int Look = 0;
-  // It came with a click.
+  // The button appeared because of a click, so the player expects it there.
   bool IsExpected = false;
 };
 
-// By buttons that may be gone: they are only compared.
+// The keys may point to buttons that are gone. They are only compared.
 std::unordered_map<const ButtonItem*, Sight> shown;
-// Those that went or moved a moment ago.
+// Sights of buttons that went or moved a moment ago.
 std::vector<Sight> gone;
 int looks = 0;
 std::optional<int64_t> lastClick;
@@ -165,8 +165,8 @@ bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t cam
   if (WaitsForPause(pressed)) return std::min(pause, came - own.Since) >= kPauseMilliseconds;
   const bool isNew = own.Since > then;
 
-  // What fills the window, such as the ground of a popup, is no button in one place: there it matters only
-  // that the finger has stayed where it was.
+  // An item that fills the window, such as the ground of a popup, has no place that could be missed. There it
+  // matters only whether the finger has stayed where it was.
   const bool hasStayed = QLineF(at, before).length() < kFingerWidth;
   const auto lay = [&](const Sight& sight) {
     return sight.Since <= then && sight.Place.contains(at) &&
@@ -176,7 +176,7 @@ bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t cam
   bool isReplacement = false;
   for (const Sight& sight : gone) {
     if (!lay(sight)) continue;
-    // It has been built anew.
+    // The same button, built anew.
     if (sight.Name == own.Name) return true;
     // Below an open popup nothing was in reach; what lay in another one has covered this button. So has what
     // lay in another window, but there a tap elsewhere counts.
@@ -184,7 +184,7 @@ bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t cam
                          ? sight.Popup != nullptr
                          : isNew || (hasStayed && sight.Window && sight.Window != own.Window);
   }
-  // What the tap before has scrolled there.
+  // The tap before has scrolled this button under the finger.
   if (hasStayed && lastClicked != &pressed && HasScrolledSince(pressed, then, &ScrollViewItem::MovedByTapAt))
     return false;
   if (!isNew) return !isReplacement;

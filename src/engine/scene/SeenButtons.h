@@ -13,11 +13,11 @@ class QQuickItem;
 namespace SeenButtons {
 
 constexpr int64_t kSightMilliseconds = 300;
-// For so long taps have to pause before one counts in what "waitsForPause", as a web page's questions do: the
-// page may have led the finger there.
+// How long taps must pause before one counts in an item that "waitsForPause". The questions of web pages do,
+// because the page may have led the finger there.
 constexpr int64_t kPauseMilliseconds = 500;
 
-// With each frame: which buttons show, and where.
+// Notes which buttons show, and where. Called with each frame.
 void Look();
 
 // A click is about to act.

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr int kMillisecondsBetweenLooks = 250;
-// From the root layer down to its popups.
+// How many levels lie between the root layer and its popups.
 constexpr int kPopupDepth = 5;
 
 QRectF SceneRect(const QQuickItem& item) {

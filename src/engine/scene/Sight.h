@@ -1,6 +1,6 @@
 #pragma once
 
-// Whether the player can see an item, for what moves only while he can.
+// Tells whether the player can see an item. Animations run only while he can.
 
 #include <QPointer>
 #include <QQuickItem>
@@ -14,8 +14,8 @@ bool IsInSight(const QQuickItem& item);
 // Runs a step with each frame while the item is in sight, and asks for no frames while it isn't.
 class FramesInSight {
  public:
-  // Each step redraws the whole window. What moves for as long as a page is open can do with fewer: it steps
-  // at the multiples of a pause, and so together with its like.
+  // The pause between the steps of a movement that lasts as long as its page. Each step redraws the whole
+  // window, so calm movements make fewer, and all of them together at the multiples of this pause.
   static constexpr int kCalm = 50;  // milliseconds
   explicit FramesInSight(int pause = 0) : pause_(pause) {}
   FramesInSight(const FramesInSight&) = delete;

@@ -17,7 +17,8 @@ bool Covers(const QQuickItem* shield, const QQuickItem* field) {
       shield->mapFromScene({qMax(0.0, qMin(middle.x(), last.x())), qMax(0.0, qMin(middle.y(), last.y()))}));
 }
 
-// In the order of drawing, so that a shield finds what lies under it collected.
+// Collects the text fields in the order of drawing, so that a shield, which hides all that lies under it,
+// finds those collected already.
 void CollectFields(QQuickItem* item, std::vector<TextFieldItem*>& fields) {
   if (!item->isVisible()) return;
   if (auto* const field = qobject_cast<TextFieldItem*>(item)) {

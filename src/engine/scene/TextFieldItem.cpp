@@ -59,7 +59,8 @@ class TextFieldItem::Filter : public QValidator {
     if (text == accepted_ && std::exchange(isCorrected_, false)) return Acceptable;
     const QString typed = text;
     const QString& before = field_->announced_;
-    // Only what came in is judged: it ends at the cursor and begins where the texts part.
+    // Only the letters that have just come in are judged. They end at the cursor and begin where the old and
+    // the new text part.
     const int end = std::clamp<int>(cursor, 0, text.size());
     const int sharedHead = std::min<int>(end, before.size() - (text.size() - end));
     int begin = 0;
@@ -88,12 +89,12 @@ class TextFieldItem::Filter : public QValidator {
     return Acceptable;
   }
 
-  // Whether the player is at work.
+  // Whether the player is typing.
   bool IsEdit = false;
 
  private:
-  // What is typed at the end is read together with all that was typed before, also with keys that were
-  // refused: "1.000" has too many decimals, until ",50" shows that it is a thousand.
+  // Reads an amount. What is typed at its end is read together with all keys before it, also refused ones:
+  // "1.000" has too many decimals, until ",50" shows that it means a thousand.
   bool ReadAmount(QString& text, const QString& addedAtEnd) const {
     const QString& shown = field_->announced_;
     const QChar separator = field_->decimalSeparator_.front();
@@ -179,7 +180,7 @@ TextFieldItem* TextFieldItem::Around(QQuickItem* item) {
 
 void TextFieldItem::SetText(const QString& text) {
   const QScopedValueRollback fromCode(filter_->IsEdit, false);
-  // What a handler makes of a typed text is still the player's.
+  // A text that a handler of ValueChanged has corrected still counts as typed by the player.
   if (!announcing_) isTyped_ = false;
   if (text == Text()) return;
   const qsizetype behindCursor = Text().size() - cursorPosition();
@@ -198,7 +199,8 @@ void TextFieldItem::SetTypedText(const QString& text) {
   isTyped_ = true;
 }
 
-// What a handler changes is told once all have heard of the change before, so the last word is the true one.
+// Raises ValueChanged. A change that a handler makes is told once all handlers have heard of the one before,
+// so that the last they hear is true.
 void TextFieldItem::AnnounceText() {
   if (announcing_) return;
   const QScopedValueRollback announcing(announcing_, true);
@@ -244,7 +246,7 @@ void TextFieldItem::Activate() {
 void TextFieldItem::UpdateEditing() {
   const bool editing = hasActiveFocus() || (hasFocus() && window() && !window()->isActive());
   if (std::exchange(editing_, editing) == editing) return;
-  // At rest a long text shows its beginning. Qt draws it anew only when told that it has moved.
+  // While nobody types, a long text shows its beginning. Qt draws it anew only when told that it has moved.
   setAutoScroll(editing);
   QQuickTextInputPrivate::get(this)->textLayoutDirty = true;
   Q_EMIT EditingChanged();

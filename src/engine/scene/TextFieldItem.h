@@ -1,8 +1,8 @@
 #pragma once
 
-// Where the player types. A tap begins the editing; Enter, a press elsewhere or hiding the field ends it. A
-// drag up or down that begins here scrolls the list around it, one across is never the back gesture. Buttons
-// that lie inside the field leave the editing alone, and the text never runs under the padding.
+// A text field. A tap begins the editing; Enter, a press elsewhere or hiding the field ends it. A drag up or
+// down that begins here scrolls the list around the field, and one across is never the back gesture. Buttons
+// inside the field leave the editing alone, and the text never runs under the padding.
 
 #include <private/qquicktextinput_p.h>
 
@@ -13,7 +13,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   Q_OBJECT
   Q_PROPERTY(ContentType contentType MEMBER contentType_ WRITE SetContentType NOTIFY RulesChanged)
   Q_PROPERTY(int characterLimit READ CharacterLimit WRITE SetCharacterLimit NOTIFY RulesChanged)
-  // Of an amount. Players may type the other one, and grouping too.
+  // The decimal separator of an amount. Players may type the other one, too, and group the digits.
   Q_PROPERTY(QString decimalSeparator MEMBER decimalSeparator_ WRITE SetDecimalSeparator NOTIFY RulesChanged)
   Q_PROPERTY(bool forSearch MEMBER forSearch_ NOTIFY RulesChanged)
   Q_PROPERTY(QString placeholder READ Placeholder WRITE SetPlaceholder NOTIFY PlaceholderChanged)
@@ -32,7 +32,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   // The field in which an item lies; throws when there is none.
   static TextFieldItem* Around(QQuickItem* item);
 
-  // Each change of the text, by the player or from code.
+  // Raised after each change of the text, by the player or from code.
   Event<const QString&> ValueChanged;
   Event<> BeginEdit;
   Event<const QString&> EndEdit;
@@ -52,8 +52,8 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
 
   ContentType TypeOfContent() const { return contentType_; }
   void SetContentType(ContentType type);
-  // In UTF-16 units; 0 or less is no limit. Longer texts are cut, so it is for none that names an account.
-  // Longer amounts are refused.
+  // The longest text in UTF-16 units; 0 or less is no limit. Longer texts are cut, so never limit a field
+  // that names an account. Longer amounts are refused.
   int CharacterLimit() const { return characterLimit_; }
   void SetCharacterLimit(int limit);
   void SetDecimalSeparator(const QString& separator);
@@ -63,8 +63,8 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   bool IsReadOnly() const { return isReadOnly(); }
   void SetReadOnly(bool readOnly) { setReadOnly(readOnly); }
 
-  // Whether the player has typed what stands here, and it has neither been sent nor replaced since: code does
-  // either with SetText.
+  // Whether the text is the player's own and has been neither sent nor replaced since. Code says either by
+  // SetText.
   bool IsTyped() const { return isTyped_ && !text().isEmpty(); }
   bool IsForSearch() const { return forSearch_; }
 

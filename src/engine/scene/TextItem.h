@@ -23,10 +23,12 @@ class TextItem : public QQuickText {
   explicit TextItem(QQuickItem* parent = nullptr);
   ~TextItem() override;
 
-  // As it was set. On the screen an amount isn't torn from its currency sign by the end of a line.
+  // The text as it was set. What is drawn differs: there the end of a line never tears an amount from its
+  // currency sign.
   QString Text() const { return words_; }
   void SetText(const QString& text);
-  // For the program's own texts, until the next text is set. A long one comes in parts of LettersAtOnce.
+  // Shows one of the program's own texts with its markup, until the next text is set. A long one is given in
+  // parts of LettersAtOnce.
   void SetMarkup(const QStringList& parts, TextFormat format);
   void SetColor(const QColor& color) { setColor(color); }
 
@@ -49,12 +51,12 @@ class TextItem : public QQuickText {
   void itemChange(ItemChange change, const ItemChangeData& data) override;
 
  private:
-  // What templates write.
+  // Sets the text from a template.
   void setText(const QString& words);
   void Show(const QString& words, const QStringList& parts);
 
   QString words_;
   QString textKey_;
-  std::optional<TextFormat> ownFormat_;  // while markup is shown
+  std::optional<TextFormat> ownFormat_;  // the template's format, kept while markup is shown
   std::unique_ptr<TextTail> tail_;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-// Where a long text may be taken apart, so that no screen waits for all of it to be laid out.
+// Takes a long text apart, so that no screen waits for all of it to be laid out.
 
 #include <QStringList>
 

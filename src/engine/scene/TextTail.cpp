@@ -24,7 +24,7 @@ void TextTail::updatePolish() {
     Dress(*part);
     place(part);
   }
-  // One window's height ahead of what can be seen.
+  // Texts are laid out one window's height ahead of what can be seen.
   const qreal needed = mapFromScene({0, 2.0 * window()->height()}).y();
   while (end < needed && std::ssize(laidOut_) < parts_.size()) {
     auto* const part = laidOut_.emplace_back(new TextItem(this));

@@ -10,7 +10,7 @@
 
 class TextTail : public QQuickItem {
  public:
-  // It keeps its room in the head's bottom padding.
+  // The tail takes its room from the head's bottom padding.
   TextTail(TextItem* head, QStringList parts);
 
  protected:

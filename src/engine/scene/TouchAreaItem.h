@@ -13,11 +13,12 @@ class TouchAreaItem : public QQuickItem, public PointerTarget {
 
   Event<QPointF> Pressed;
   Event<QPointF> Dragged;
-  // Each press ends with one of these two.
+  // Each press ends with exactly one of these two events.
   Event<QPointF> Released;
   Event<> Cancelled;
 
-  // Without, drags are left to the list around it and to the back gesture, and cancel the press.
+  // Whether drags belong to this area. If not, they go to the list around it and to the back gesture, and
+  // cancel the press.
   void SetTakesDrags(bool takes) { takesDrags_ = takes; }
 
   bool TakesPress() const override { return true; }

@@ -7,8 +7,8 @@
 
 namespace TypedAmount {
 
-// The same without grouping, and with that separator before at most two decimals. Absent when the text can't
-// be meant as one amount; it may end in the middle of one.
+// The typed amount without grouping, and with `separator` before at most two decimals. The text may end in
+// the middle of an amount. Absent when it can't be meant as one.
 std::optional<QString> Read(const QString& typed, QChar separator);
 
 }  // namespace TypedAmount

@@ -1,7 +1,8 @@
 #pragma once
 
-// One wish, one order. The first tap on a button that orders, pays, joins, spins or claims counts at once;
-// then this button is quiet until the taps on it have paused for a second. Others can be tapped meanwhile.
+// Wishes keep a double tap from ordering twice. The first tap on a button that orders, pays, joins, spins or
+// claims counts at once; then this button is quiet until the taps on it have paused for a second. Others can
+// be tapped meanwhile.
 //
 // Nobody says which buttons those are. What a tap starts carries its number across all waits, and the write
 // that it sends marks the button.
@@ -16,7 +17,7 @@ namespace Wishes {
 
 constexpr int64_t kPauseMilliseconds = 1000;
 
-// For each press, before it is led to its item. Without a button it only goes on with the taps that came
+// Whether a press counts. Ask before it is led to its item. A press on no button only prolongs the taps
 // before it: they may fall on what covers a button while its order is out.
 bool Takes(QPointF at, const ButtonItem* button = nullptr);
 

@@ -11,13 +11,14 @@ namespace AtomicFile {
 // Waits for the disk. Creates missing folders. On a failure the old file stays and false is returned.
 bool Write(const QString& path, const QByteArray& bytes);
 
-// For the main thread: written in the background, the latest bytes of a path win. A failure is logged.
+// Writes the file in the background. The latest bytes of a path win, and a failure is logged. For the main
+// thread only.
 void WriteLater(const QString& path, const QByteArray& bytes);
 // Waits until everything given to WriteLater lies on the disk, and tries once more what that has refused.
 // Done by itself when the program ends.
 void Finish();
 
-// What was last given to Write or WriteLater; nothing when the file is missing or unreadable.
+// The bytes that were last given to Write or WriteLater. Absent when the file is missing or unreadable.
 std::optional<QByteArray> Read(const QString& path);
 
 }  // namespace AtomicFile

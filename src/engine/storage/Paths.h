@@ -15,7 +15,8 @@ void ReadArguments(const QStringList& arguments);
 QString Shipped();
 // Writable: everything the program keeps. Exists.
 QString Data();
-// Where a run without a display leaves pictures of its screens: --screens DIR. Else empty.
+// The folder for pictures of the screens, which the option --screens names for a run without a display. Empty
+// without it.
 QString Screens();
 
 void SetShipped(const QString& folder);

@@ -14,7 +14,8 @@ namespace {
 
 constexpr int kAnswerLimitMilliseconds = 5000;
 
-// Each data folder is a player of its own.
+// The name under which secrets are stored. It holds the data folder, because each folder is a player of its
+// own.
 QString ServiceName() {
   return "player-client-" +
          QCryptographicHash::hash(Paths::Data().toUtf8(), QCryptographicHash::Sha256).toHex().left(16);
@@ -34,7 +35,7 @@ Task<bool> IsLocked(QString name) {
   QObject::connect(&watcher, &QDBusPendingCallWatcher::finished, [answered] { answered.Set(); });
   if (!call.isFinished()) co_await answered.GetTask();
   const QDBusPendingReply<QList<QDBusObjectPath>, QList<QDBusObjectPath>> items = call;
-  // Who doesn't answer may yet do so.
+  // A service that hasn't answered in time may still be there.
   co_return items.isError() ? items.error().type() == QDBusError::NoReply : !items.argumentAt<1>().isEmpty();
 }
 
@@ -45,7 +46,7 @@ std::shared_ptr<Job> Make() {
   return job;
 }
 
-// Whether there was such a secret.
+// Runs a job of the secret service. False when there was no such secret.
 Task<bool> Run(std::shared_ptr<QKeychain::Job> job, QString name) {
   const Completion<> ended;
   job->setKey(name);

@@ -14,7 +14,8 @@ struct Shut : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
-// Both wait for as long as the user is asked, and throw what went wrong. An empty value stands for none.
+// Read and Write wait for as long as the user is asked for his password, and throw when they fail. An empty
+// value means that there is no secret.
 Task<QString> Read(QString name);
 Task<> Write(QString name, QString value);
 

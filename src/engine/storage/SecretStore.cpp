@@ -32,7 +32,7 @@ struct Secrets {
   QHash<QString, QString> Known;
   bool Writing = false;
   bool HasVault = true;
-  // While its user doesn't unlock it he isn't asked again for each secret.
+  // Ends once the user has unlocked the vault. Until then he isn't asked again for each secret.
   std::optional<Completion<>> Unlocked;
 
   bool Holds(const QString& name) const {
@@ -53,7 +53,7 @@ std::shared_ptr<Secrets> current = std::make_shared<Secrets>();
 Task<> Read(std::shared_ptr<Secrets> secrets, QString name) {
   try {
     const QString value = co_await secrets->Vault.Read(name);
-    // What was set in the meantime is newer.
+    // A value that was set while this one was being read is newer, and stays.
     if (!secrets->Known.contains(name)) secrets->Known.insert(name, value);
   } catch (const SecretService::Shut&) {
     if (!secrets->Unlocked) secrets->Unlocked.emplace();
@@ -62,7 +62,7 @@ Task<> Read(std::shared_ptr<Secrets> secrets, QString name) {
   }
 }
 
-// One after the other, so that an older value can't overtake a newer one.
+// Writes the changed secrets one after the other, so that an older value can't overtake a newer one.
 Task<> WriteAll(std::shared_ptr<Secrets> secrets) {
   if (std::exchange(secrets->Writing, true)) co_return;
   try {
@@ -71,7 +71,8 @@ Task<> WriteAll(std::shared_ptr<Secrets> secrets) {
       const QString value = secrets->Known.value(name);
       co_await secrets->Vault.Write(name, value);
       if (secrets->Known.value(name) == value) SetWritten(name, true);
-      // What isn't there is removed from a locked vault, too.
+      // Only a stored value proves that the vault is open: removing a missing one succeeds in a locked vault,
+      // too.
       if (!value.isEmpty()) secrets->NoteSuccess();
     }
   } catch (const SecretService::Shut&) {

@@ -9,18 +9,21 @@
 
 #include "engine/Task.h"
 
-// Where the secrets outlive the run. Both operations throw when they can't be carried out, and
-// SecretService::Shut where that may still change.
+// The place that keeps secrets beyond this run. Both operations throw when they can't be carried out:
+// SecretService::Shut if that may still change.
 struct SecretVault {
-  std::function<Task<QString>(QString name)> Read;           // empty when there is none
+  // gives an empty text when there is no such secret
+  std::function<Task<QString>(QString name)> Read;
   std::function<Task<>(QString name, QString value)> Write;  // an empty value removes the secret
 };
 
 namespace SecretStore {
 
-// Empty when there is none, or no service. Never throws, but waits for as long as the service is locked.
+// The secret of that name. Empty when there is none, or no service. Never throws, but waits for as long as
+// the service is locked.
 Task<QString> Get(QString name);
-// For a screen, which can't wait for that: empty unless it is at hand.
+// The secret if it is at hand, else an empty text. For screens, which can't wait until the service is
+// unlocked.
 Task<QString> GetAtHand(QString name);
 // Counts at once for Get; an empty value removes the secret.
 void Set(const QString& name, const QString& value);

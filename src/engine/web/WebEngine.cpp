@@ -11,7 +11,8 @@
 namespace {
 
 constexpr char kFlags[] = "QTWEBENGINE_CHROMIUM_FLAGS";
-// What needs no WebGL is drawn faster without OpenGL there.
+// Flags that give pages WebGL where all is drawn in software. Pages that need none are drawn faster without
+// OpenGL there.
 constexpr char kWebGLInSoftware[] =
     " --ignore-gpu-blocklist --disable-gpu-rasterization --disable-accelerated-2d-canvas";
 

@@ -12,20 +12,20 @@ using WebHeaders = QList<std::pair<QByteArray, QByteArray>>;
 
 class WebEngine {
  public:
-  // Before the application object is made.
+  // Sets up the engine. Call it before the application object is made.
   static void Prepare();
   // Loads the library; throws when it is missing.
   static WebEngine& Instance();
 
   virtual ~WebEngine() = default;
 
-  // Whose page is opened now. Defined beside the player's session.
+  // The player whose page is being opened. Defined in data/PlayerInformation.cpp.
   static QString Player();
 
   // A profile must outlive its pages. What it keeps of a site goes as soon as a page is opened for another
   // player. For pages from addresses; an empty user agent is the engine's own.
   virtual std::shared_ptr<QObject> AddressProfile(const QString& player, const QString& userAgent) = 0;
-  // For pages from text: it neither sends nor keeps cookies.
+  // The profile of pages that are made from text. It neither sends nor keeps cookies.
   virtual std::shared_ptr<QObject> TextProfile(const QString& player) = 0;
   // The page at exactly that address is asked for with these headers while the view lives and its
   // "sendsHeaders" holds. Its "headersWentTo" then tells so.

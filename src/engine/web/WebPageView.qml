@@ -5,21 +5,22 @@ import QtWebEngine
 WebEngineView {
     id: view
     required property var owner
-    // With a number that no page knows, so that none can say it.
+    // The line by which our script tells that a document has begun. It holds a number that no page knows, so
+    // that no page can say it.
     readonly property string begunLine: `[document begun ${Math.random()}]`
     readonly property string readyLine: "[document ready]"
-    // Where the headers that are meant for this page's address alone have gone, until an answer is there.
+    // The address to which the page's own headers were sent, until its answer has come.
     property url headersWentTo
-    // Not any more once the page has gone to another server: it could lead back here and fetch them.
+    // False once the page has gone to another server, which could lead back here to fetch the headers.
     property bool sendsHeaders: true
     property url firstAddress
-    // Where the page is asked for anew, without them, as soon as the engine has given up the redirect.
+    // The address that is loaded anew without the headers, as soon as the engine has given up the redirect.
     property url movedTo
 
     function run(script, number) {
         runJavaScript(script, result => owner.OnScriptResult(number, result));
     }
-    // It runs among the page's own scripts, before them.
+    // Adds a script that runs in the page's own world, before the page's scripts.
     function addScript(sourceUrl) {
         const script = WebEngine.script();
         script.sourceUrl = sourceUrl;
@@ -41,7 +42,7 @@ WebEngineView {
     settings.fullScreenSupportEnabled: false
     settings.localContentCanAccessFileUrls: false
     settings.localContentCanAccessRemoteUrls: true
-    // So that the owner is asked about them; it never lets the engine open one.
+    // Unknown schemes are allowed so that the owner is asked about them. It never lets the engine open one.
     settings.unknownUrlSchemePolicy: WebEngineSettings.AllowAllUnknownUrlSchemes
     Component.onCompleted: {
         if (!owner.AllowsAutoplay())
@@ -72,7 +73,7 @@ WebEngineView {
     onJavaScriptConsoleMessage: (level, line) => {
         if (line === begunLine) {
             headersWentTo = "";
-            // Who asked for a file is gone.
+            // The page that asked for a file is gone.
             owner.fileDialog(null, "");
         } else if (line === readyLine)
             owner.OnDocumentReady();
@@ -116,13 +117,13 @@ WebEngineView {
         request.accepted = true;
         if (owner.OnScriptDialog(request))
             return;
-        // Who can't ask whether to leave doesn't keep anybody.
+        // A page may not ask whether the player really wants to leave it.
         if (request.type === JavaScriptDialogRequest.DialogTypeBeforeUnload)
             request.dialogAccept();
         else
             request.dialogReject();
     }
-    // Else the page waits for ever.
+    // Every request is answered. The page would wait for ever otherwise.
     onFeaturePermissionRequested: (origin, feature) => grantFeaturePermission(origin, feature, false)
     onAuthenticationDialogRequested: request => refuse(request)
     onColorDialogRequested: request => refuse(request)

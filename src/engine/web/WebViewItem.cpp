@@ -16,7 +16,7 @@ namespace {
 
 // A page posts its messages as console lines that begin so.
 constexpr QLatin1String kMessageMark("[to host]");
-// For so long after a tap, where a page wants to go counts as the player's wish.
+// How long after a tap the place where a page wants to go counts as the player's wish.
 constexpr int64_t kTapMilliseconds = 5000;
 
 }  // namespace
@@ -97,7 +97,8 @@ void WebViewItem::Unload() {
   if (!view_) return;
   Q_EMIT scriptDialog(nullptr);
   Q_EMIT fileDialog(nullptr, {});
-  // It may be in the middle of telling something, so it goes later, and unheard.
+  // The old view may be in the middle of a signal, so it is destroyed later, and nobody listens to it until
+  // then.
   QQuickItem* const view = std::exchange(view_, nullptr);
   view->blockSignals(true);
   view->setVisible(false);
@@ -121,7 +122,7 @@ void WebViewItem::FocusPage() {
 
 QString WebViewItem::NameOf(const QUrl& origin) const {
   for (const QUrl& url : {origin, view_ ? view_->property("url").toUrl() : QUrl()}) {
-    // As it is written on the net: letters of other scripts can look like another name.
+    // The host in its encoded form: letters of other scripts can look like another name.
     if (url.scheme() == "http" || url.scheme() == "https") return url.host(QUrl::FullyEncoded);
   }
   return PageName;
@@ -153,7 +154,8 @@ bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
   }
   // A page from text can't lead by itself to one that runs scripts.
   if (!isMainFrame || (IsTextPage() && !isLink)) return !IsTextPage();
-  // Not from inside the engine's question: whoever hears it may destroy the view.
+  // The event is raised after the engine's question has been answered, because a listener may destroy the
+  // view.
   PostToMain([this, url, address, view = view_] {
     if (!view || view != view_) return;
     IsTextPage() ? OpenLink(address) : UrlChanged.Raise(url);
@@ -189,7 +191,7 @@ void WebViewItem::OnConsoleLine(const QString& line) {
 
 bool WebViewItem::OnScriptDialog(QObject* request) {
   if (IsTextPage() || !isSignalConnected(QMetaMethod::fromSignal(&WebViewItem::scriptDialog))) return false;
-  // From a frame without an origin, whose question would come in the name of the page around it.
+  // A frame without an origin is refused: its question would come in the name of the page around it.
   if (request->property("securityOrigin").toUrl().isEmpty()) return false;
   Q_EMIT scriptDialog(request);
   return true;

@@ -21,12 +21,12 @@ class WebViewItem : public QQuickItem {
   // How a page posts a text to its view: a script expression for a function of one text.
   static QString PostFunction();
 
-  // For all pages that are loaded from now on.
+  // Whether pages that are loaded from now on may play sound by themselves.
   static inline bool IsAutoplayEnabled = true;
 
-  // What the player calls a page that has no host to name.
+  // The name that the player reads for a page without a host.
   QString PageName;
-  // Of a script that runs in every page and frame, before their own.
+  // The address of a script that runs in every page and frame, before their own.
   QUrl PageScript;
 
   explicit WebViewItem(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
@@ -38,13 +38,14 @@ class WebViewItem : public QQuickItem {
   Event<QString> MessageEmitted;
   // The page sets out for another address, also by a redirect.
   Event<QUrl> UrlChanged;
-  // With its secrets masked.
+  // Raised for each line that a page writes to its console, with secrets masked.
   Event<QString> ConsoleMessageLogged;
 
-  // What can't even begin is logged and ends at once as a failed load.
+  // Loads a page. An address that can't be loaded at all is logged, and ends at once as a failed load.
   void LoadUrl(const QString& address, const QString& userAgent = {}, const WebHeaders& headers = {});
   void LoadHtml(const QString& html);
-  // These two are as free as a page from an address. The file's page can read no other file.
+  // Load a page from text or from a file, with the rights of a page from an address. The page of a file can
+  // read no other file.
   void LoadProviderHtml(const QString& html);
   void LoadFile(const QString& path);
   void Unload();
@@ -53,21 +54,23 @@ class WebViewItem : public QQuickItem {
   // The answer is the script's result as text. It never comes once the page has been replaced.
   void ExecuteJavaScript(const QString& script, std::function<void(const QString&)> answer = nullptr);
 
-  // While it isn't shown the page keeps its size and goes on loading, but takes no presses.
+  // Shows or hides the page. A hidden one keeps its size and goes on loading, but takes no presses.
   void SetPageShown(bool shown);
   bool IsPageShown() const { return view_ && pageShown_; }
   // The page gets the keys again that a question of its own had taken.
   Q_INVOKABLE void FocusPage();
-  // Who asks the player, when the question comes from there: without an address, the page itself.
+  // The name that the player reads above a question from this address. Without an address it is the page's
+  // own.
   Q_INVOKABLE QString NameOf(const QUrl& origin) const;
   // The player has agreed to it. Defined beside the prompt for what nothing opens.
   Q_INVOKABLE void OpenOutside(const QString& address) const;
-  // Where a text's link leads: the text stays for the way back. Defined beside the web popup.
+  // Opens a link of a page that was made from text in a popup, so that the text stays for the way back.
+  // Defined in shell/web/PopWebviewPrompt.cpp.
   void OpenLink(const QString& address);
   // A click for a page that something else covers.
   void ClickPage(QPointF scenePosition);
 
-  // For the engine's view.
+  // Called by WebPageView.qml, which asks before it follows a link.
   Q_INVOKABLE bool MayNavigate(const QUrl& url, bool isMainFrame, bool isLink);
   Q_INVOKABLE bool IsSameServer(const QUrl& from, const QUrl& to) const;
   Q_INVOKABLE void OnNewWindow(const QUrl& url);
@@ -83,7 +86,7 @@ class WebViewItem : public QQuickItem {
  Q_SIGNALS:
   // A page's alert, confirm or prompt, as the engine's request; null takes the question back.
   void scriptDialog(QObject* request);
-  // The same for its wish for a file, which the player seeks from that folder on.
+  // Raised when the page wants a file, which the player chooses from that folder on.
   void fileDialog(QObject* request, QUrl folder);
   // The page leads to something that another program opens. Encoded, so that no sign in it turns the others
   // round.
@@ -92,7 +95,7 @@ class WebViewItem : public QQuickItem {
  private:
   void Load(const std::function<QUrl()>& prepare);
   void CreateView(const std::shared_ptr<QObject>& profile);
-  // For the pages of others: one from text may only follow links.
+  // Gives pages that others have made the habits of a phone's browser. Pages from text may only follow links.
   void TakePhoneHabits();
   bool TakeTap();
 

@@ -35,14 +35,14 @@ Task<> ActivityPageWnd::Reload() {
   if (figures_.IsReady()) co_await PointerRouter::UntilLifted();
   if (!detail && hasEnded_ && load.IsLatest() && IsAlive()) {
     UserNotices::Toast(TextOf("ToastActivityEnds"));
-    // The list behind it drops its card.
+    // The list behind this window then drops the activity's card.
     ActivityData::Instance().ReddotDataChange.Raise();
     co_return Close();
   }
   if (!figures_.Take(load, detail)) co_return;
 
   TitleText->SetText(detail->ActivityName);
-  // What he looks at and reads doesn't load anew with the figures.
+  // The picture that the player looks at doesn't load anew with the figures.
   if (Cover->GetStatus() != PictureSlot::Shown) ShowCover(*detail);
   ShowDescription(DescriptionOf(*detail));
   co_await Draw(detail);

@@ -73,26 +73,26 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
   ShowSelected(activity.ActivityId);
   LoopScroller->JumpTo(
       index, {.ScrollerOffset = 0.5, .CellOffset = 0.5, .Seconds = kGlideSeconds, .Easing = Ease::InOut});
-  // By the clock, because a finger can end the glide early.
+  // The page opens by the clock and not at the glide's end, because a finger can end the glide early.
   glide_ = Clock::Instance().After(std::llround(kGlideSeconds * 1000),
                                    CauseScope::Kept([this, activity] { Run(Open(activity)); }));
 }
 
 Task<> HorizontalActivityMenu::Open(ActivityListData activity) {
-  // The router holds it on until it has opened something or given up.
+  // The router takes the overlay over, and holds it until it has opened something or given up.
   std::optional<LoadingScope> cover;
   if (activity.Type != ActivityType::RecommendWheel) cover = LoadingScope::BlackMode();
   ActivityData& activities = ActivityData::Instance();
   bool hasFailed = false;
   co_await activities.CheckPlayerActivityAsync(activity.Type, [&hasFailed] { hasFailed = true; });
   if (!IsAlive()) co_return;
-  // In the lobby's content area the strip stays, and serves again when the player comes back.
+  // In a window of the lobby's content area this strip stays, and serves again when the player comes back.
   isLock_ = false;
   ShowSelected(selectActivityId_);
   if (hasFailed) co_return;
   if (!activities.GetActivityDataByIdFromList(activity.ActivityId)) {
     UserNotices::Toast(TextOf("ToastActivityEnds"));
-    // The list behind the page drops its card.
+    // The list behind this window then drops the activity's card.
     activities.ReddotDataChange.Raise();
     co_return SetData(selectActivityId_, callBack_);
   }

@@ -7,7 +7,7 @@
 #include "ui/UIComponent.h"
 #include "ui/lists/ScrollerEX.h"
 
-// Such an activity is neither in the strip nor in the list.
+// Activities of the agent centre are neither in the strip nor in the lobby's list.
 bool BelongsToAgentCentre(ActivityType type);
 
 class HorizontalActivityMenu : public UIComponent {

@@ -1,7 +1,7 @@
 #pragma once
 
-// A tier that a deposit earns, with the button that deposits or claims: of the first deposit's cashback and
-// of the daily loss compensation.
+// RechargeRebateUnit shows one tier of the first deposit's cashback or of the daily loss compensation: the
+// deposit, what it earns, and the button that deposits or claims.
 
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/offers/EffectiveRechargeBonusResult.h"
@@ -11,7 +11,7 @@
 class RechargeRebateUnit : public UIComponent {
  public:
   enum class ApplyState { Deposit, Processing, Receive, Received };
-  // Taps are ignored until it has ended.
+  // Sends a claim. Taps are ignored until it has ended.
   using Claiming = std::function<Task<>()>;
 
   void SetData(const FirstRechargeCashbackConfigData& configData, Action openDeposit, Claiming receiveAction);
@@ -19,7 +19,8 @@ class RechargeRebateUnit : public UIComponent {
                              Claiming receiveAction);
   void ShowState(ApplyState state);
   void OpenDeposit() const { openDeposit_(); }
-  // With what it earns: an offer's headline names the most that any tier does.
+  // The deposit and what it earns. Both are needed where an offer's headline names the most that any tier
+  // earns.
   QString DepositText() const {
     return DepositMoneyText->Text() + QStringLiteral(" · ") + BonusMoneyText->Text();
   }

@@ -1,6 +1,7 @@
 #pragma once
 
-// The parts of a template's RewardHero. It is no component, so what lies in it belongs to the screen:
+// RewardHero gives a screen the parts of the RewardHero in its template. That is no component, so its parts
+// belong to the screen:
 //
 //   RewardHero Hero{this};
 //   Hero.ShowMoney(bonus, /*isDue=*/true);
@@ -18,12 +19,12 @@ struct RewardHero {
         IsDue(owner, "Hero", "due") {}
 
   void ShowMoney(const Decimal& amount, bool isDue = false) const {
-    // Only what is his runs up.
+    // Only an amount that the player can claim counts up.
     Amount->CountTo(amount, Money::Text, isDue ? 0.8 : 0);
     IsDue.Set(isDue);
   }
 
-  // What an offer may bring while it holds nothing: "Get up to 8%".
+  // Shows what an offer may bring while there is nothing to claim: "Get up to 8%".
   void ShowRate(const Decimal& percent) const {
     Caption->SetText(TextOf("ActivityUpTo"));
     Amount->CountTo(percent, [](const Decimal& rate) { return Money::Figure(rate) + u'%'; }, 0);

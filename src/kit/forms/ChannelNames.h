@@ -1,6 +1,6 @@
 #pragma once
 
-// What the site calls its payment channels, of which offers know only the codes.
+// ChannelNames tells what the site calls its payment channels, of which offers know only the codes.
 
 #include <QString>
 #include <map>
@@ -10,7 +10,7 @@
 class ChannelNames {
  public:
   static Task<ChannelNames> Load();
-  // In capitals the code itself, where the site tells no name.
+  // The channel's name, or the code in capitals where the site tells none.
   QString Of(const QString& code) const;
 
  private:

@@ -9,7 +9,7 @@ REGISTER_COMPONENT(DepositInputUnit);
 
 namespace {
 
-// "Please enter …", but never twice.
+// Puts "Please enter" before the tip, unless it says so already.
 QString GetTips(const QString& tips) {
   if (tips.isEmpty() || tips.contains(TextOf("WithdrawTypeInput", {{"Type", ""}}).trimmed())) return tips;
   return TextOf("WithdrawTypeInput", {{"Type", tips}});
@@ -116,7 +116,8 @@ void DepositInputUnit::KeepToAccount(const UnitGroup<DepositInputUnit>& form) {
   }
 }
 
-// Typing on is one letter at a time: a pasted account may begin like the one before.
+// Whether the field names another account than before. A text that loses letters at its end, or gains one, is
+// still being typed, while a pasted account may begin like the one before.
 bool DepositInputUnit::IsAnotherAccount() const {
   const QString account = Value();
   if (account_.isEmpty() || account == account_) return false;
@@ -138,7 +139,7 @@ void DepositInputUnit::SetValue(const QString& value) {
     if (bank != bankDatas_.end()) ChooseBank(*bank);
     return;
   }
-  // The only one needs no choice, unless the account is one of a network that has gone.
+  // A single protocol is chosen by itself, unless the account on file uses one that the site doesn't offer.
   const auto protocol = std::ranges::find_if(protocols_, [&](const PayTypeListData& each) {
     if (value.isEmpty()) return each.Status && protocols_.size() == 1;
     return each.Code == value && (each.Status || value == fieldData_.CurrentValue);

@@ -26,32 +26,33 @@ class DepositInputUnit : public UIComponent {
   // The action runs after every change. Without isCanUpdate a value that is on file is locked.
   void SetData(const TransferFieldData& data, std::vector<BankListData> bankDatas, Action checkShowBtnAction,
                bool isCanUpdate);
-  // Of several, none is chosen but the one on file: over a wrong network money is lost. A closed one is
-  // offered only while it is that.
+  // A choice of protocols. Of several, only the one on file is chosen beforehand, because over a wrong
+  // network money is lost. A closed protocol is offered only while it is the one on file.
   void SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction,
                const TransferFieldData& data, bool isCanUpdate);
   void SetReadOnly(bool isReadOnly);
 
-  // A network belongs to the account beside which it was chosen: takes it away when another account stands in
-  // the form. So it does with what an optional field has on file, such as a memo, which comes back with its
-  // account. For each change, and for the form when it has been filled.
+  // Clears the chosen network when another account stands in the form than the one it was chosen for.
+  // Optional values on file, such as a memo, go too, and come back with their account. Call it after each
+  // change of a field, and once the form has been filled.
   static void KeepToAccount(const UnitGroup<DepositInputUnit>& form);
 
   // What was typed, the id of the chosen bank, or the code of the chosen protocol.
   QString Value() const;
-  // What the player gave it before. A text counts as typed again, unless it is on file.
+  // Fills in what the player had entered before. A text counts as typed by him, unless it is the one on file.
   void PutBack(const QString& value);
-  // Shows the tip of a required field that fails. An optional one gives its value whatever it is.
+  // The value, if it is valid. Otherwise a required field shows its tip; an optional one gives any value.
   Content GetInputContent();
-  // Changes nothing on the screen.
+  // Whether the value is valid. Changes nothing on the screen.
   bool CheckInputRule() const { return fieldData_.Accepts(Value()); }
 
-  // Whether the value on file stands there untouched.
+  // Whether the field still holds the value on file.
   bool IsAsOnFile() const {
     return !fieldData_.CurrentValue.isEmpty() && Value() == fieldData_.CurrentValue.trimmed();
   }
 
   const TransferFieldData& FieldData() const { return fieldData_; }
+  // Nothing in the client calls SelectBank.
   const std::optional<BankListData>& SelectBank() const { return selectBank_; }
   const std::optional<PayTypeListData>& SelectProtocol() const { return selectProtocol_; }
 
@@ -81,7 +82,7 @@ class DepositInputUnit : public UIComponent {
   std::vector<PayTypeListData> protocols_;
   std::optional<BankListData> selectBank_;
   std::optional<PayTypeListData> selectProtocol_;
-  // Part of the account that the form's network was chosen for.
+  // This field's part of the account for which the form's network was chosen.
   QString account_;
   Action checkShowBtnAction_;
   std::vector<Subscription> corrections_;

@@ -1,7 +1,7 @@
 #pragma once
 
-// What the player has typed and chosen in the forms of a page, so that a look at another channel takes none
-// of it away.
+// TypedValues keeps what the player has typed and chosen in the forms of a page, so that nothing is lost when
+// he looks at another channel.
 
 #include <map>
 

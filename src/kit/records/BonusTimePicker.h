@@ -12,9 +12,9 @@ struct RecordFilter {
   SiteTime EndTime;
   int Kind = 0;
 
-  // From so many days ago to the end of today, at the site.
+  // The range from so many days ago to the end of today, by the site's clock.
   static RecordFilter LastDays(int days = 7);
-  // In Unix milliseconds.
+  // The two ends of the range in Unix milliseconds.
   int64_t StartTimestamp() const;
   int64_t EndTimestamp() const;
 };
@@ -28,7 +28,7 @@ class BonusTimePicker : public UIComponent {
   // something.
   void SetData(const RecordFilter& filter, const QStringList& kindNames,
                std::function<void(const RecordFilter&)> onPicker);
-  // For kinds that come with the first reply.
+  // Sets only the names of the kinds, for those that come with the first reply.
   void SetKindNames(const QStringList& kindNames);
   const RecordFilter& Filter() const { return filter_; }
 

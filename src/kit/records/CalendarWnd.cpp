@@ -116,7 +116,7 @@ void CalendarWnd::AddChoice(const QString& text, bool isSelected, Action choose)
 
 void CalendarWnd::ConfirmSelectDate(SiteTime minDate, SiteTime maxDate) {
   if (minDate == LocalTime::kFirst) return;
-  // Cut to the limits, days that lie wholly outside them would end before they begin.
+  // Days that lie wholly outside the limits can't be cut to them: they would end before they begin.
   if (maxDate < *request_.StartTime || minDate > *request_.EndTime) return;
   const auto self = shared_from_this();
   if (const auto report = request_.SelectDateRangeAction)

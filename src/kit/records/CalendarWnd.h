@@ -10,7 +10,7 @@
 #include "ui/calendar/Calendar.h"
 
 struct CalendarRequest {
-  // The first day at 00:00:00 and the last at 23:59:59.
+  // Is given the first day at 00:00:00 and the last at 23:59:59.
   Calendar::RangeAction SelectDateRangeAction;
   SiteTime SelectStartDate = LocalTime::kFirst;
   SiteTime SelectEndDate = LocalTime::kFirst;

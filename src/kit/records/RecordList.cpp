@@ -40,8 +40,9 @@ Task<bool> RecordList::Reload() {
 }
 
 void RecordList::Renew() {
-  // The first page comes to its end, however often money moves. Who has gone far down reads what is long
-  // decided, until he is back at the top.
+  // A first page that is still loading isn't begun anew: if money moves often, it would never come. A player
+  // who has scrolled far down reads records that are long decided, so the list is renewed when he is back at
+  // the top.
   const bool isFarDown = Rows->PageNo() > kMostRenewedPages && !Rows->GetCellViewAtDataIndex(0);
   if (Rows->PageNo() == 0 || isFarDown) return;
   isOld_ = false;

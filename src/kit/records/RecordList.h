@@ -1,13 +1,14 @@
 #pragma once
 
-// Records under their filter and their totals. In QML it is a RecordList with the rows' templates inside.
+// RecordList shows records under their filter and their totals. In QML it is a RecordList with the rows'
+// templates inside.
 //
 //   co_await Bets->Load(kindNames, [](RecordFilter filter, PageRequest page) {
 //     return FetchBets(filter, page);
 //   });
 //
-// A fetch gives nothing for a page that failed. What has come is renewed in sight at each new profile: an
-// order may have been decided.
+// The fetch gives none for a page that failed. Rows that are loaded are renewed with each new profile of the
+// player, since an order may have been decided.
 
 #include "kit/records/BonusTimePicker.h"
 #include "ui/lists/PagedList.h"
@@ -19,7 +20,7 @@ struct RecordTotal {
 
 struct RecordPage {
   ListPage Page;
-  // Of the whole filter; those of the first page are shown.
+  // The totals of all records under the filter. Those that come with the first page are shown.
   std::vector<RecordTotal> Totals;
 };
 
@@ -30,7 +31,7 @@ class RecordList : public UIComponent {
   Part<BonusTimePicker> TimePicker{this, "TimePicker"};
   Part<PagedList> Rows{this, "Rows"};
 
-  // Ends with the first page; true when that is shown.
+  // Loads the first page. True when that is shown.
   Task<bool> Load(const QStringList& kindNames, Fetch fetch,
                   const RecordFilter& filter = RecordFilter::LastDays());
   Task<bool> Reload();

@@ -12,9 +12,11 @@ class ProxySocialMediaBtn : public UIComponent {
   Part<ButtonItem> UnitBtn{this, "UnitBtn"};
   Part<PictureSlot> Icon{this, "Icon"};
 
-  // Opens the network's page for sharing the player's link, or the entry's own where the network has none.
+  // Makes the button open the network's page for sharing the player's link, or the entry's own page where the
+  // network has none.
   void SetData(const CommunityUnitData& data);
-  // Opens the entry's own page, where the site can be followed, or the network's where it has none.
+  // Makes the button open the entry's own page, where the site can be followed, or the network's page for
+  // sharing where the entry has none.
   void SetPage(const CommunityUnitData& data);
 
  protected:

@@ -17,7 +17,7 @@ struct Network {
   const char* OtherName = nullptr;
 };
 
-// In the order of SocialMediaType.
+// The networks in the order of SocialMediaType.
 constexpr Network kNetworks[] = {
     {"Facebook", "/sharer.php?u={link}"},
     {"Telegram", "/share/url?url={link}&text={invitation}"},
@@ -35,7 +35,7 @@ constexpr Network kNetworks[] = {
 
 constexpr Network kShortWhatsapp{"WhatsappShort", "/?text={text}"};
 
-// Null for Default.
+// The network of that type, null for Default.
 const Network* Find(SocialMediaType type) {
   return type == SocialMediaType::Default ? nullptr : &kNetworks[static_cast<int>(type)];
 }

@@ -14,15 +14,15 @@
 #include "services/PlayerSession.h"
 #include "services/rewards/ActivityBonus.h"
 
-// What the answer to a claim says of where the money went. Some name only the popup type, others the bonus's
-// own terms as well, which go before the activity's.
+// What the answer to a claim says of where the money went. Some answers name only the popup type, others also
+// the terms of the bonus, which then count in place of the activity's.
 struct PaidTerms {
   ::PopupType PopupType = ::PopupType::UNAUDITED;
   std::optional<ActivityBonusSendWayEnum> SendWay;
   Decimal Audit;
 
   explicit PaidTerms(::PopupType type = ::PopupType::UNAUDITED) : PopupType(type) {}
-  // A success without data names none.
+  // A success without data names no terms.
   template <class Paid>
   explicit PaidTerms(const Ref<Paid>& answer) {
     if (answer) *this = PaidTerms(*answer);
@@ -37,7 +37,7 @@ struct PaidTerms {
     }
     if constexpr (requires { answer.HasAudit; }) {
       SendWay = answer.BonusSendWay;
-      // Not every server says it.
+      // Not every server says whether there is an audit.
       Audit = answer.HasAudit.value_or(SendWay == ActivityBonusSendWayEnum::Freeze) ? 1 : 0;
     }
   }
@@ -53,7 +53,8 @@ struct Reward {
   // Who claims it. If he has been logged out meanwhile, the news waits for him.
   PlayerSession::Owner Owner;
 
-  // On the terms of any record that has a BonusSendWay and an Audit, and in the name of its activity.
+  // A reward of money. `terms` is any record that has a BonusSendWay and an Audit; the reward is named after
+  // its activity.
   template <class Terms>
   static Reward OfMoney(const Decimal& amount, const Terms& terms) {
     ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = amount};
@@ -61,7 +62,7 @@ struct Reward {
     return {{line}, terms.BonusSendWay, terms.Audit};
   }
 
-  // The lines, each with where it lies now.
+  // The reward's lines, each with the place where it lies after that answer.
   std::vector<ActivityBonusData> PaidBy(const PaidTerms& answer) const;
 };
 
@@ -73,12 +74,14 @@ enum class ClaimOutcome {
 
 Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward);
 
-// The claim's end, for replies of another form: the popup, in its turn where nobody waits for it, and new
-// balances and red dots. Where nobody says how much money it was, a toast says that it is claimed.
+// Ends a claim whose reply has another form: shows the popup and fetches balances and red dots anew. The
+// popup waits for its turn if the player doesn't wait for it. Without an amount a toast says that the reward
+// is claimed.
 void Celebrate(const Reward& reward, const PaidTerms& answer);
 // Opens the popup that tells the owner of his reward: now if he waits for it, else in its turn. While he is
 // logged out it waits for him.
 void TellOfReward(std::function<void(std::function<void()> closeAction)> popup,
                   std::function<void()> closeAction, const PlayerSession::Owner& owner);
-// Only the new balances, waiting rewards and red dots, which cards and floating buttons follow.
+// Fetches balances, waiting rewards and red dots anew, which cards and floating buttons follow. Shows no
+// popup.
 void RefreshAfterClaim();

@@ -6,10 +6,10 @@
 #include "services/PlayerSession.h"
 #include "ui/UIComponent.h"
 
-// The answer to any request that pays, be it a refusal. Null when the player has changed meanwhile, and when
-// none came: the player is told if he waits for it. Of one who has only been logged out, or in anew, a
-// success still comes. Unless it was paid, what the client took for due may have gone, so that it is fetched
-// anew.
+// The answer to any request that pays, also a refusal. Null when none came, of which the player is told if he
+// waits for it, and when another player has logged in meanwhile. If the same player has only been logged out,
+// or has logged in anew, a success still comes. Unless the request was paid, the waiting rewards are fetched
+// anew, since they may have gone.
 template <class Data>
 Task<Answer<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   const PlayerSession::Ticket session;
@@ -27,19 +27,19 @@ Task<Answer<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   co_return reply;
 }
 
-// When no answer came.
+// The outcome of a claim that had no answer.
 template <class Data>
 ClaimOutcome OutcomeWithout(const Answer<Data>& reply) {
   return reply.WasNeverSent ? ClaimOutcome::NotPaid : ClaimOutcome::Unknown;
 }
 
-// A success pays, unless it says that it doesn't.
+// Whether the reward was paid: a success means so, unless its data say otherwise.
 template <class Data>
 bool IsPaid(const ApiReply<Data>& reply) {
   return reply && reply->IsSuccess() && (!reply->Data || reply->Data->IsPaid());
 }
 
-// Tells the player of a refusal, and of a success that says that nothing was paid.
+// The outcome of a claim. Tells the player of a refusal, and of a success that says that nothing was paid.
 template <class Data>
 ClaimOutcome OutcomeOf(const Answer<Data>& reply) {
   if (!reply) return OutcomeWithout(reply);

@@ -77,7 +77,7 @@ class MultipleAwardUnit : public UIComponent {
     ContentText->SetText(PlaceTextOf(award.Line));
     OnTap(InstructionsBtn, ExplainFrozenBonus);
   }
-  // The only one leaves its buttons to the popup.
+  // Binds the buttons that lead to the prize. A row that is the only one uses the popup's buttons.
   void ShowWays(PopActivityMultipleAward& popup) {
     unlocksByCoins_.Set(popup.IsRecommendCoinActive);
     popup.BindWays(line_, isOnly_.Get() ? popup.GoToBtn.Get() : CheckBtn.Get(),

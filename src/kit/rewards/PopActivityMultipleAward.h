@@ -1,6 +1,7 @@
 #pragma once
 
-// The prize list. What lies in the same place stands together, with the way there.
+// The popup that lists several prizes. Those that lie in the same place stand together, with a button that
+// leads there.
 
 #include <QVariant>
 
@@ -12,7 +13,8 @@
 class PopActivityMultipleAward : public BasePopup {
  public:
   using Lines = std::vector<ActivityBonusData>;
-  // Several amounts with their sum, each with what it was paid for.
+  // The prizes that lie in one place. Line has their sum; Parts has each amount with what it was paid for, if
+  // there are several.
   struct Award {
     ActivityBonusData Line;
     QVariantList Parts;
@@ -28,7 +30,7 @@ class PopActivityMultipleAward : public BasePopup {
   // Without lines it closes at once. The confirm action runs when the player goes on to one of the prizes.
   void SetData(Lines lines, Action confirmAction, Action closeAction);
 
-  // For the rows.
+  // These two are for the popup's rows.
   bool IsRecommendCoinActive = false;
   void BindWays(const ActivityBonusData& line, ButtonItem* main, ButtonItem* other);
 

@@ -46,7 +46,7 @@ void PopupActivityBonus::ShowPage(int index) {
   BonusText->CountTo(bonusDatas_[index].BonusNumber, Money::Text, 0);
 }
 
-// The popup doesn't wait for the hint: it joins when it is known.
+// Shows the hint once it is known. The popup opens without waiting for it.
 Task<> PopupActivityBonus::ShowTips() {
   const LobbyGameListData& site = LobbyGameListData::Instance();
   if (site.SiteData && site.SiteData->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT) co_return;
@@ -64,7 +64,8 @@ Task<> PopupActivityBonus::ShowTips() {
   AutoAllocationObj->setVisible(setting && (setting->RecommendCoin || setting->BetEffective));
 }
 
-// The action may lead to a page, and takes what lies over it away.
+// Makes a button close the popup and then run the action. The action may lead to a page, which takes away all
+// that lies over it.
 void PopupActivityBonus::CloseFor(const Part<ButtonItem>& button, Action action) {
   OnTap(button, [this, action] {
     const auto self = shared_from_this();

@@ -1,6 +1,6 @@
 #pragma once
 
-// The money popup: what was received, one amount at a time.
+// The popup that shows money that was received, one amount at a time.
 
 #include "kit/rewards/RewardIcon.h"
 #include "ui/BasePopup.h"
@@ -19,7 +19,7 @@ class PopupActivityBonus : public BasePopup {
 
   Part<RewardIcon> BonusIcon{this, "BonusIcon"};
   Part<CountUpItem> BonusText{this, "BonusAmount"};
-  // What it was paid for.
+  // What the amount was paid for.
   Part<TextItem> BonusNameText{this, "BonusNameText"};
   Part<ButtonItem> LeftBtn{this, "LeftBtn"};
   Part<ButtonItem> RightBtn{this, "RightBtn"};
@@ -33,7 +33,7 @@ class PopupActivityBonus : public BasePopup {
   Part<ButtonItem> CheckBtn{this, "CheckBtn"};
   Part<ButtonItem> ConfirmBtn{this, "ConfirmBtn"};
 
-  // Without lines both close at once.
+  // Without lines SetGetRewardData and SetAuditData close the popup at once.
   void SetGetRewardData(Lines lines, Action checkAction, Action confirmAction, Action closeAction);
   // The form with the audit's progress. Nothing in the client opens it.
   void SetAuditData(Lines lines, const AuditTerms& terms, Action goAction, Action closeAction);

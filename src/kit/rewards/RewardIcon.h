@@ -1,6 +1,6 @@
 #pragma once
 
-// The picture of one reward line: the server's, else the family's for its kind.
+// The picture of one reward line: the server's, else the client's own for that kind of reward.
 
 #include "services/rewards/ActivityBonus.h"
 #include "ui/UIComponent.h"

@@ -1,4 +1,4 @@
-// Which popup tells of a reward.
+// The operations of DialogManager that choose and open the popup for a reward.
 
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -9,7 +9,7 @@
 
 namespace {
 
-// A title and a text, with coins.
+// A popup that tells of a reward by a title and a text, with coins.
 class PopActivityAward : public BasePopup {
  public:
   Part<TextItem> TitleText{this, "RewardTitle"};

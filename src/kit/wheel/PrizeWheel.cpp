@@ -10,7 +10,7 @@ namespace {
 
 constexpr double kFullAngle = 360;
 
-// Gathers speed in the first third and runs out slowly.
+// How far a spin has come: it gathers speed in the first third and runs out slowly.
 double SpinCurve(double way) {
   return 1 - std::pow(1 - way, 3) * (1 + 3 * way);
 }
@@ -23,7 +23,7 @@ void PrizeWheel::SetSlices(const QVariantList& slices) {
   if (!isAnimation_) angle_.Set(0);
 }
 
-// Of a whole turn.
+// The angle from 0 to 360 at which the slice is under the pointer.
 double PrizeWheel::AngleOf(int slice) const {
   return kFullAngle * (1 - (slice + 0.5) / static_cast<double>(slices_.Get().size()));
 }

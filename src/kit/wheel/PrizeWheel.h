@@ -18,10 +18,11 @@ class PrizeWheel : public UIComponent {
 
   // One value for each slice, clockwise from the top. With new ones a wheel that stands returns to its start.
   void SetSlices(const QVariantList& slices);
-  // Stands with that slice under the pointer, unless it spins.
+  // Puts that slice under the pointer at once, unless the wheel spins.
   void PointTo(int slice);
-  // Ends after the pause in which the slice is shown off.
+  // Spins to that slice. Ends after the pause in which the slice is shown off.
   Task<> SpinTo(int slice);
+  // Nothing in the client calls it.
   bool IsAnimation() const { return isAnimation_; }
 
  private:

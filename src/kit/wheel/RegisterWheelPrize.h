@@ -6,9 +6,10 @@
 
 namespace RegisterWheelPrize {
 
-// Has the server draw, and keeps the prize. None after a refusal, which the player is told.
+// Lets the server draw, and stores the prize on the device. Null after a refusal, of which the player is
+// told.
 Task<Ref<RegisterWheelAwardData>> Spin(Ref<RegisterWheelInfo> wheel);
-// None when the wheel has no such slice.
+// The slice that was won. Null when the wheel has no such slice.
 Ref<RegisterWheelDetail> SliceOf(const RegisterWheelInfo& wheel, const RegisterWheelAwardData& award);
 
 }  // namespace RegisterWheelPrize

@@ -7,7 +7,7 @@ namespace {
 constexpr double kSideDistance = 300;
 constexpr double kSideScale = 0.5;
 
-// From the middle of what lies around it.
+// How far a panel stands from the middle of its parent.
 double Distance(const QQuickItem& panel) {
   return panel.x() - (panel.parentItem()->width() - panel.width()) / 2;
 }

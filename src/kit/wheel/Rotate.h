@@ -1,7 +1,7 @@
 #pragma once
 
-// Slides three panels as a carousel: one stands in front, the others smaller at its sides. Its template gives
-// the panels one object name:
+// Rotate slides three panels as a carousel: one stands in front, the others smaller at its sides. Its
+// template gives the panels one object name:
 //
 //   SceneObject { component: "Rotate"
 //     Roulette { objectName: "RouletteRects" } Roulette { objectName: "RouletteRects" } … }
@@ -16,7 +16,7 @@ class Rotate : public SceneComponent {
   PartList<QQuickItem> RouletteRects{this, "RouletteRects"};
   double Duration = 0.2;  // seconds
 
-  // Both from 0 to 2; the second is the panel that stood in front.
+  // Brings a panel to the front. Both numbers are from 0 to 2; `lastIndex` is the panel that stood in front.
   void MoveRotate(int index, int lastIndex);
 
  private:

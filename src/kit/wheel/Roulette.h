@@ -12,7 +12,7 @@ class Roulette : public PrizeWheel {
   void SetData(RouletteType tier, const std::vector<RouletteBonusItemData>& datas);
   void SetRegisterWheelData(const std::vector<RegisterWheelDetail>& datas);
 
-  // What is on no slot stops on the last.
+  // These spin to the slot of the result. A prize that is on no slot stops on the last one.
   Task<> ShowRouletteDrawResult(const RouletteDrawResultData& result);
   Task<> ShowRegisterDrawResult(const RegisterWheelAwardData& award);
 

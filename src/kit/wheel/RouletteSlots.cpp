@@ -17,7 +17,7 @@ void MakeCustom(Item& item) {
   item.Icon.clear();
 }
 
-// Of fixed sums the wheel promises the smallest.
+// Whether an item takes the place of an earlier one of its kind. Of fixed sums the wheel shows the smallest.
 bool StandsForKind(const Item& item, const Item& earlier) {
   if (item.Type == Kind::FixedBrl && item.Bonus != earlier.Bonus) return item.Bonus < earlier.Bonus;
   return item.OrderNum > earlier.OrderNum;

@@ -8,7 +8,8 @@ namespace RouletteSlots {
 
 inline constexpr int kAwardCount = 12;
 
-// Each kind once, over and over; "no prize" and a custom prize are always among them. Empty without items.
+// Fills the twelve slots with one prize of each kind, over and over. "No prize" and a custom prize are always
+// among them. Empty without items.
 std::vector<RouletteBonusItemData> Of(std::vector<RouletteBonusItemData> items, bool isLiveSite);
 // The first slot of that kind; the last slot when none has it.
 int IndexOf(const std::vector<RouletteBonusItemData>& filled, RouletteBonusItemType kind);

@@ -7,17 +7,17 @@
 
 namespace WheelPrizes {
 
-// Names of the family of pictures.
+// The name of the client's own picture for that kind of prize.
 QString ArtOf(RouletteBonusItemType kind);
 QString ArtOf(VIPRewardType currency);
 
-// A text that elsewhere follows a figure or a name, as a word of its own.
+// The text of that key as a heading, though elsewhere it follows a figure or a name.
 QString AsHeading(const QString& key);
 
-// The coins, then the money; what is 0 is left out.
+// The slice's coins, then its money, as texts. An amount of 0 is left out.
 QStringList AmountsOf(const RegisterWheelDetail& slice);
 
-// Only such a site pays the prizes named "Live".
+// Whether the site uses the live template. Only such a site pays the prizes named "Live".
 bool IsLiveSite();
 
 }  // namespace WheelPrizes

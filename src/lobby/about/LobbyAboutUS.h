@@ -1,7 +1,7 @@
 #pragma once
 
-// The foot of the home page: the site's extra links, its groups in social networks, and what it
-// has agreed with its players.
+// The foot of the home page: the site's extra links, its groups in social networks, and the buttons to its
+// privacy policy and terms of use.
 
 #include "kit/referral/ProxySocialMediaBtn.h"
 #include "lobby/about/OtherLinkUnit.h"

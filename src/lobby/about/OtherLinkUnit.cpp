@@ -10,12 +10,12 @@ REGISTER_COMPONENT(OtherLinkUnit);
 
 void OtherLinkUnit::SetData(const OtherLinkInfoUnit& data) {
   data_ = data;
-  // The file is the same in every language, so it may name a text.
+  // The site's file of links is the same in every language, so a link's name may be the key of a text.
   NameText->SetText(MessageLibrary::Localizer().GetString(data.Name).value_or(data.Name));
   ShowCover();
 }
 
-// The skin's picture of that name goes before the site's.
+// Shows the skin's picture of that name; without one, the site's.
 void OtherLinkUnit::ShowCover() {
   const QString& cover = data_.Cover;
   if (cover.isEmpty()) return Console::Warning("[Warning] OtherLinkUnit - cover is null");

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the two advertisement popups share: a poster that leads somewhere, and the ways to close it. Their
+// The base of the two advertisement popups: a poster that leads somewhere, and the ways to close it. Their
 // template is an AdFrame.
 
 #include "engine/scene/ScrollViewItem.h"
@@ -12,7 +12,7 @@ class FullPageAd : public BasePopup {
  public:
   Part<ScrollViewItem> ScrollView{this, "AdScroll"};
   Part<PictureSlot> AdImage{this, "AdImage"};
-  // Also stands in for a picture that can't be had.
+  // The button that holds the poster. It shows the advertisement's name if the picture can't be loaded.
   Part<ButtonItem> AdImageButton{this, "AdImageButton"};
   Part<ButtonItem> AdNotShowToggle{this, "AdNotShowToggle"};
 
@@ -20,10 +20,10 @@ class FullPageAd : public BasePopup {
   void OnCreate() override;
   virtual void ClickAdImage() = 0;
 
-  // The name is read when there is no picture.
+  // Shows the picture; if it can't be loaded, the name.
   void ShowPoster(const QString& url, const QString& name);
   bool IsToggleOn() const { return isToggleOn_.Get(); }
-  // Its page, or the list of all when it has none.
+  // Opens the activity's page, or the list of all activities for one without a page.
   static void OpenActivity(ActivityType type, const QString& activityId);
 
  private:

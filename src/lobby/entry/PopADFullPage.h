@@ -1,6 +1,7 @@
 #pragma once
 
-// The poster of one activity, chosen by what the player has done so far. Nothing in the client opens it.
+// The popup with the poster of one activity, chosen by what the player has done so far. Nothing in the client
+// opens it.
 
 #include "lobby/entry/FullPageAd.h"
 #include "services/site/AdvertisementModels.h"

@@ -54,7 +54,7 @@ Task<Decimal> PopBetReward::ReSignCheckAsync() {
   const auto earned = co_await DataOrLog(
       "the bonus for a game's bets",
       Quietly([&] { return JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync(start); }));
-  // He may have begun another game meanwhile.
+  // The player may have begun another game meanwhile.
   if (!earned || start != PreferenceData::GetPlayGameUTCStartTime()) co_return Decimal();
   const Decimal told = PreferenceData::ToldBetBonus();
   PreferenceData::SetToldBetBonus(earned->TotalAmount);
@@ -75,7 +75,7 @@ QStringList PopBetReward::TakeLines(const Decimal& betFeedback) {
       lines << TextOf(
           key, {{"Number", player->VipId}, {"Currency", Money::Sign()}, {"Money", Money::Figure(money)}});
   };
-  // Without a club there are no levels that either counts towards.
+  // On a site without a VIP club there are no levels towards which deposits and bets count.
   const bool hasClub =
       ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::VIP).has_value();
   take(hasClub ? "WebSocketVIPRecharge" : "WebSocketRecharge", site.WebSocketInfo.RechargeAdd);

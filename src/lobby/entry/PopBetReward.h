@@ -1,7 +1,7 @@
 #pragma once
 
-// Tells in passing what the last game and the latest pushes have earned. It takes no taps and goes by itself;
-// with nothing to tell it is never seen.
+// A notice that tells in passing what the last game and the latest pushes have earned. It takes no taps and
+// goes by itself; with nothing to tell it is never seen.
 
 #include "core/numbers/Decimal.h"
 #include "ui/UIComponent.h"
@@ -14,7 +14,7 @@ class PopBetReward : public ClosableComponent {
 
  private:
   Task<> Tell();
-  // The bonus for the bets since the game began, less what he has heard of it.
+  // The bonus for the bets since the game began, less the part of which the player has been told.
   static Task<Decimal> ReSignCheckAsync();
   static QStringList TakeLines(const Decimal& betFeedback);
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// The site's posters, one after another. Closing one shows the next; following one ends them all.
+// The popup with the site's posters, one by one. Closing one shows the next; following one ends them all.
 
 #include "lobby/entry/FullPageAd.h"
 #include "services/site/AdvertisementModels.h"

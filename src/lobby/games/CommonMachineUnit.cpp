@@ -12,7 +12,7 @@
 
 namespace {
 
-// The first of these that there is.
+// Loads the first of the covers that exists.
 void LoadFirst(PictureSlot& slot, QStringList covers, int delayLoad) {
   const QString cover = covers.takeFirst();
   const auto tryNext = [&slot, covers, cover](bool isShown) {
@@ -40,7 +40,7 @@ REGISTER_COMPONENT(CommonMachineUnit);
 
 void CommonMachineUnit::OnCreate() {
   OnTap(UnitButton, [this] {
-    // The action may fill this tile anew.
+    // The action and its game are copied, because the action may fill this tile anew.
     if (const ClickAction action = onClickAction_) action(GameMachineContent(viewData_));
   });
   OnTap(CollectButton, &CommonMachineUnit::ToggleCollect);
@@ -94,7 +94,7 @@ void CommonMachineUnit::LookForTitleLater(const QString& cover) {
       [this, cover] { Object()->isVisible() ? Run(LookForTitle(cover)) : LookForTitleLater(cover); });
 }
 
-// The plain cover stays until the titled one has come.
+// Tries to load the titled cover. The plain one stays until that has come.
 Task<> CommonMachineUnit::LookForTitle(QString cover) {
   const QImage picture = co_await PngOrWebplToTexture::LoadTexture(FilePathMgr::GetFullImaegPath(cover));
   if (!IsAlive() || !TitledCovers(viewData_.GameCover).contains(cover)) co_return;

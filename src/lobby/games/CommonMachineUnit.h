@@ -22,10 +22,11 @@ class CommonMachineUnit : public UIComponent {
                              int delayLoad = 0);
   CommonMachineUnit& SetClick(ClickAction action);
 
+  // Nothing in the client calls it.
   const GameMachineContent& ViewData() const { return viewData_; }
   bool IsCollect() const;
 
-  // A titled one is the variant that carries the game's title, where there is one.
+  // Loads a game's cover. With isTitled it is the variant that carries the game's title, where there is one.
   static void LoadCover(PictureSlot& slot, const QString& cover, bool isTitled = true, int delayLoad = 0);
 
  protected:

@@ -6,7 +6,7 @@
 
 namespace Favourites {
 
-// Tells the server, then the store and the player, who also hears of a change that fails.
+// Adds or removes a favourite: tells the server, then the store and the player, who also hears of a failure.
 Task<> Change(QString kind, QString gameId, bool isCollected);
 
 }  // namespace Favourites

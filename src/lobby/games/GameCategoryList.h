@@ -23,7 +23,7 @@ class GameCategoryUnit : public UIComponent {
 
  private:
   QString apiTypeId_;
-  // By the code, the template says whether it has a picture of its own.
+  // The category's code, by which the template knows whether it has a picture of its own for it.
   Property<QString> code_{this, "code"};
   Property<bool> hasOwnIcon_{this, "hasOwnIcon"};
 };
@@ -37,7 +37,7 @@ class GameCategoryList : public UIComponent {
   Action OnClickSearchAction;
   UnitPool<GameCategoryUnit> GameCategoryUnits;
 
-  // After a failure the server's categories stay as they were.
+  // Loads the categories anew. After a failure the former ones stay.
   Task<> RefreshData();
 
  protected:

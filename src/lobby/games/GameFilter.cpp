@@ -2,7 +2,7 @@
 
 namespace {
 
-// From 1; 0 for an empty id and for one that isn't there.
+// The record's position, counted from 1; 0 for an empty id and for one that no record has.
 template <class Record>
 int NumberOf(const std::vector<Record>& records, const QString& id, QString Record::* member) {
   const auto found = std::ranges::find(records, id, member);

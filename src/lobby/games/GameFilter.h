@@ -12,17 +12,18 @@ class GameFilter {
              const QString& apiId);
 
   const std::vector<CategoryNavigation>& Categories() const { return categories_; }
-  // Those of the chosen category. A provider of several categories stands once, with all its games.
+  // The game types and providers of the chosen category. A provider of several categories is listed once,
+  // with all its games.
   const std::vector<GameType>& GameTypes() const { return gameTypes_; }
   const std::vector<ApiInfo>& Providers() const { return providers_; }
 
-  // Both count from 1, with 0 for all. Each choice drops the narrower ones.
+  // The chosen category and game type, from 1 on, with 0 for all. Each choice drops the narrower ones.
   int CategoryIndex() const { return categoryIndex_; }
   int GameTypeIndex() const { return gameTypeIndex_; }
   void ChooseCategory(int index);
   void ChooseGameType(int index);
 
-  // Positions in Providers.
+  // The chosen providers, by their positions in Providers().
   std::vector<int> ManufacturerSelectedIndexList;
 
   QString ApiTypeId() const;

@@ -31,7 +31,6 @@ void Play(const GameMachineContent& game) {
 
 void PlayOrBrowse(const GameMachineContent& tile) {
   if (tile.GameInfoType == RecommendType::GAME) return Play(tile);
-  // No game follows this login, so nothing is told to wait for one.
   if (!tile.SupportTrial && !LobbyScene::PassesLoginGate([=] { PlayOrBrowse(tile); })) return;
   if (tile.GameInfoType != RecommendType::API) return TellUnknownKind(tile);
   LobbyScene::Instance()->OpenLobbyGameWnd(

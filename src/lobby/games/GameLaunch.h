@@ -8,9 +8,9 @@ namespace GameLaunch {
 
 // A player plays for real. A visitor tries the game where it allows that; else he logs in first.
 void Play(const GameMachineContent& game);
-// For lists that also hold providers, whose tiles lead to their games.
+// Plays a game, or opens a provider's list of games, for lists whose tiles can be either.
 void PlayOrBrowse(const GameMachineContent& tile);
-// For a tile of a kind that this client doesn't know.
+// Tells the player that a tile can't be opened, because this client doesn't know its kind.
 void TellUnknownKind(const GameMachineContent& tile);
 
 }  // namespace GameLaunch

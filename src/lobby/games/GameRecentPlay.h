@@ -14,7 +14,7 @@ class GameRecentPlay : public UIComponent {
 
  protected:
   void OnCreate() override;
-  // None hides the list.
+  // The games to show. Null hides the list.
   virtual Task<Ref<std::vector<GameMachineContent>>> FetchGames();
 
  private:

@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int kGroupStepMilliseconds = 200;
-// Some groups are links to them.
+// How long the groups wait for the lobby's activities, to which some groups are links.
 constexpr int kActivitiesPatienceMilliseconds = 2000;
 
 }  // namespace

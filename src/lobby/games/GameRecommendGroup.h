@@ -12,8 +12,8 @@ class GameRecommendGroup : public UIComponent {
 
   UnitPool<GameRecommendUnit> GameRecommendUnits;
 
-  // Shown once the lobby's activities are there. After a failure the groups stay; without any, it offers a
-  // retry.
+  // Loads the groups, and shows them once the lobby's activities have come, too. After a failure the former
+  // groups stay; if there are none, the player can try again.
   Task<> RefreshData(Task<> activities);
   void SetData(const std::vector<RecommendInfo>& infos);
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// One group of recommended games. Its tags either choose among lists of games, or its one tag is a link.
+// A group of recommended games. It has tags that choose among lists of games, or a link instead.
 
 #include "engine/scene/ScrollViewItem.h"
 #include "lobby/games/MachineGroupUnit02.h"
@@ -19,9 +19,10 @@ class GameRecommendUnit : public UIComponent {
 
   UnitPool<SelectTag> TagButtonList;
 
-  // Begins folded, at the first tag. The games have their room at once, and are made by ShowGames.
+  // Fills the group, which begins folded and at its first tag. The games get their room at once, but their
+  // tiles are only made by ShowGames.
   void SetData(const RecommendInfo& info, int delayLoad);
-  // From when the player is near.
+  // Makes the tiles. Called when the player comes near the group.
   void ShowGames();
 
  protected:
@@ -40,6 +41,6 @@ class GameRecommendUnit : public UIComponent {
   Property<QString> name_{this, "name"};
   Property<int> gameCount_{this, "gameCount"};
   Property<bool> hasTags_{this, "hasTags"};
-  // What a folded group shows.
+  // The number of games that a folded group shows.
   Property<int> foldedCount_{this, "foldedCount"};
 };

@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int kGamesPerPage = 42;
-// Spares the covers of rows that only fly past.
+// The wait before a row loads its covers, which spares those of rows that only fly past.
 constexpr int kRowDelayMilliseconds = 60;
 constexpr EnumTable<CategoryNavigationType, const char*> kTitleKeys{
     {{CategoryNavigationType::Normal, "GameListClassification"},
@@ -41,7 +41,7 @@ class MachineGroupUnit01 : public RecordCell<GameRow> {
   Part<MachineGroupUnit02> Games{this, "Games"};
 };
 
-// "All", then the name of each.
+// The choices of a filter: "All", then the name of each record.
 template <class Record>
 QStringList ChoicesOf(const std::vector<Record>& records, QString Record::* name) {
   QStringList names{TextOf("GameListAll")};
@@ -154,7 +154,8 @@ void LobbyGameWnd::ChooseProviders() {
       });
 }
 
-// The press on a tile ends the editing too, and must find its tile still there.
+// Searches only if something has changed. The press on a tile ends the editing, too, and must find its tile
+// still there.
 void LobbyGameWnd::Search(const QString& name) {
   if (std::exchange(searchGameName_, name) != name || stage_.Get() == "failed") Restart();
 }

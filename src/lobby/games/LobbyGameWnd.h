@@ -22,10 +22,11 @@ class LobbyGameWnd : public BaseCanvasWnd {
   Part<ScrollerEX> GameList{this, "GameList"};
   Part<ButtonItem> RetryBtn{this, "RetryButton"};
 
-  // Starts at page 1; the search text stays.
+  // Shows another list, from its first page on. The search text stays.
   void SetData(CategoryNavigationType mode, const QString& apiTypeId, const QString& apiId,
                Action closeAction);
 
+  // The games listed so far. Nothing in the client calls it.
   const std::vector<GameMachineContent>& Games() const { return games_; }
 
  protected:
@@ -46,10 +47,10 @@ class LobbyGameWnd : public BaseCanvasWnd {
   CategoryNavigationType mode_ = CategoryNavigationType::Normal;
   QString askedApiTypeId_;
   QString askedApiId_;
-  std::optional<GameFilter> filter_;  // none until the categories are there
+  std::optional<GameFilter> filter_;  // absent until the categories have come
   QString searchGameName_;
   std::vector<GameMachineContent> games_;
-  int pageNumber_ = 1;  // the next to ask for
+  int pageNumber_ = 1;  // the next page to ask for
   int totalCount_ = 0;
   bool isNoMore_ = false;
   LatestCall requests_;

@@ -19,11 +19,11 @@ class LobbySearchGame : public UIComponent {
   Part<ButtonItem> LoadMoreBtn{this, "SearchMoreButton"};
   Part<ButtonItem> RetryBtn{this, "SearchRetryButton"};
 
-  // After every page and every clearing; false while a notice stands in place of results.
+  // Called after every page and every clearing. False means that a notice stands in place of results.
   std::function<void(bool isShow)> EndEditAction;
   Action CancelSearchAction;
 
-  // Ready for typing.
+  // Shows the search, ready for typing.
   void Show();
 
  protected:
@@ -37,10 +37,10 @@ class LobbySearchGame : public UIComponent {
   Task<> MakeGameDataList();
   void Enter(const char* stage);
 
-  // The page stays when another player comes, his search doesn't.
+  // The player who searches. When another one comes, the home page stays, but the search ends.
   std::optional<PlayerSession::Owner> searcher_;
   QString searchKey_;
-  int pageNo_ = 1;  // the next to ask for
+  int pageNo_ = 1;  // the next page to ask for
   std::vector<GameMachineContent> gameDatas_;
   LatestCall requests_;
   // "idle", "loading", "more", "end", "none" or "failed"

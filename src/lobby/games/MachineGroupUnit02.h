@@ -17,9 +17,10 @@ class MachineGroupUnit02 : public SceneComponent {
   void SetData(std::span<const GameMachineContent> games, const CommonMachineUnit::ClickAction& onClick,
                int delayLoad = 0, bool isShowCollectButton = true);
 
-  // For tiles that come later.
+  // Keeps the room of that many tiles, which come later.
   void KeepRoomFor(size_t count) { count_.Set(static_cast<int>(count)); }
 
+  // Nothing in the client calls Count and Tile.
   size_t Count() const { return tiles_.Count(); }
   CommonMachineUnit& Tile(size_t index) const { return tiles_[index]; }
 

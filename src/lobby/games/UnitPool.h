@@ -4,13 +4,14 @@
 
 #include "engine/scene/Scene.h"
 
-// Nobody looks through more entries, sections or tags; thousands of them would hold up the page.
+// The most units in one row or column. Nobody looks through more entries, sections or tags, and thousands of
+// them would hold up the page.
 inline constexpr size_t kMostUnitsInARow = 100;
 
 template <class Unit>
 class UnitPool {
  public:
-  // Shows that many, making what is missing.
+  // Shows that many units, and makes those that are missing.
   void Resize(size_t count, const TemplateItem& source, QQuickItem* parent) {
     while (units_.size() < count) units_.push_back(Scene::Make<Unit>(source, parent));
     for (size_t i = 0; i < units_.size(); ++i) units_[i]->Object()->SetActive(i < count);

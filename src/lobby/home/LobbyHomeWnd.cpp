@@ -30,15 +30,16 @@ namespace {
 
 // The page appears whole, unless a widget takes longer than this.
 constexpr int kHomePatienceMilliseconds = 1200;
-// Then the player is greeted, and what lies further down loads, whatever is still missing.
+// After this time the player is greeted, and what lies further down loads, whatever is still missing.
 constexpr int kWidgetPatienceMilliseconds = 4000;
 constexpr double kSearchScrollSeconds = 0.3;
 constexpr double kToTopSeconds = 0.5;
 constexpr double kToRankSeconds = 0.8;
 constexpr int kSettledMilliseconds = 1500;
-// In heights of the view, once the page has settled: before, it would hold up what can be seen.
+// How far below the view things load, in heights of the view. It counts once the page has settled: before,
+// they would hold up what can be seen.
 constexpr double kNearBelowTheView = 0.75;
-// Of the normalised position, which is 1 at the very top.
+// From this scroll position on the page counts as being at its top, where the position is 1.
 constexpr double kCountsAsTop = 0.99;
 
 void PopupProcessEnd() {
@@ -107,7 +108,7 @@ Task<> LobbyHomeWnd::Init() {
     nearBelowTheView_ = kNearBelowTheView;
     Run(RefreshWhatIsNear());
   });
-  // A page that is covered by now has its turn when it comes back.
+  // A page that is covered by now greets the player when it comes back.
   if (IsEnabled()) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
   if (IsJumpToVIPRank) co_await JumpsToVIPRank();
 }
@@ -134,7 +135,7 @@ Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
   return RefreshAround(games, activities);
 }
 
-// They show whatever else is still missing.
+// The groups of games show as soon as they can, whatever else is still missing.
 Task<> LobbyHomeWnd::RefreshGames(Task<> activities) {
   co_await LobbyGameRecommendGroup->RefreshData(activities);
   const Unasked unasked;
@@ -150,7 +151,7 @@ Task<> LobbyHomeWnd::RefreshActivities(bool isReload) {
   LobbyQuickBar2->RefreshData();
 }
 
-// Side by side, but for what needs the site's switches or the list of activities.
+// Loads the other widgets side by side, but for those that need the site's switches or the activities.
 Task<> LobbyHomeWnd::RefreshAround(Task<> games, Task<> activities) {
   ++refreshes_;
   const auto ended = qScopeGuard([this] { --refreshes_; });
@@ -202,7 +203,7 @@ Task<> LobbyHomeWnd::RefreshWhatIsNear() {
   co_await WhenAll(std::move(loads));
 }
 
-// It moves nothing that is there. A page that is covered has its turn when it comes back.
+// Asks again for what had no answer, and moves nothing that shows. A covered page asks when it is back.
 void LobbyHomeWnd::FillGaps() {
   isAboutUsDue_ = true;
   if (!IsEnabled()) return;
@@ -265,7 +266,7 @@ void LobbyHomeWnd::OpenLobbySearchGame(bool isShow) {
   }
   offsetBeforeSearch_ = ScrollRect->Offset();
   LobbySearchGame->Show();
-  // The results need the room below the field.
+  // The search field moves to the top, because the results need the room below it.
   UIMoneBehaviourUtils::ScrollToChild(*ScrollRect, *LobbySearchGame->Object(), kSearchScrollSeconds);
 }
 

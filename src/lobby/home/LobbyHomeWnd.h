@@ -1,9 +1,9 @@
 #pragma once
 
-// The lobby's first page: one scroll view of widgets. It decides when they load and refresh; each fetches and
-// fails on its own, and without a word: the player waits for none but the games that he tries again. Every
-// layout has a template of its own for it, which names one of three classes: they differ in what becomes of
-// the recent wins.
+// The lobby's first page, a scroll view of widgets. It decides when they load. Each fetches and fails on its
+// own, and without a word: the player waits only for games that he tries to load again. Every layout has its
+// own template of the page, which names one of the three classes below. They differ in whether the recent
+// wins show.
 
 #include "engine/Clock.h"
 #include "engine/scene/ScrollViewItem.h"
@@ -30,7 +30,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Part<::LobbyRecentWins> LobbyRecentWins{this, "LobbyRecentWins", Optional};
   Part<GameCategoryList> LobbyGameCategoryList{this, "GameCategoryList"};
   Part<::LobbySearchGame> LobbySearchGame{this, "LobbySearchGame"};
-  // Holds the next three.
+  // The parent of the three lists of games below.
   Part<QQuickItem> GameLists{this, "GameLists"};
   Part<::GameRecentPlay> GameRecentPlay{this, "GameRecentPlay"};
   Part<::GameTrialPlay2> GameTrialPlay2{this, "GameTrialPlay2"};
@@ -42,7 +42,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
 
   bool IsJumpToVIPRank = false;
 
-  // Every widget has had its first answer, and none waits for another.
+  // True once all widgets have had their first answer and none waits for one. Nothing in the client calls it.
   bool IsSettled() const { return isInited_ && refreshes_ == 0; }
   void SmoothScrollToTop(double duration);
   void OpenLobbySearchGame(bool isShow);
@@ -74,7 +74,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
 
   bool isInited_ = false;
   int refreshes_ = 0;
-  // What lies far down the page waits until the player comes near it.
+  // Whether the rankings and the page's foot have yet to load. They wait until the player comes near them.
   bool isRankDue_ = false;
   bool isAboutUsDue_ = true;
   double nearBelowTheView_ = 0;
@@ -85,13 +85,13 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Property<bool> isLoading_{this, "loading"};
 };
 
-// Shows the recent wins where the site does and there are any.
+// The home page that shows the recent wins, if the site wants them and there are any.
 class LobbyHomeWnd_Mode1 : public LobbyHomeWnd {
  protected:
   Task<> RefreshRankData() override;
 };
 
-// Keeps them current, and hidden.
+// The home page that keeps the recent wins up to date, but hidden.
 class LobbyHomeWnd_Mode2 : public LobbyHomeWnd {
  protected:
   Task<> RefreshRankData() override;

@@ -37,14 +37,15 @@ void OpenVipActivity(ActivityType type, QString MyActivityBounds::* id) {
   if (const auto bounds = PlayerBounds()) LobbyScene::Instance()->OpenActivityPage(type, (*bounds).*id);
 }
 
-// In money, unless it is of coins. Those have no name where the site has no jackpot.
+// Adds an amount to the button's figures: in coins if `coins` gives their name, else in money. The name is
+// empty on a site without a jackpot.
 void AddGain(QuickButton& button, const Decimal& amount, const std::optional<QString>& coins = {}) {
   if (amount <= 0) return;
   const QString figure = LobbyGameListData::Instance().FormatNumberWithUnit(amount, 2, 0);
   button.Tips << '+' + (coins ? (figure + ' ' + *coins).trimmed() : Money::Signed(figure));
 }
 
-// None while the player can't use it.
+// The built-in button with that key. Absent while the player can't use it.
 std::optional<QuickButton> BuiltInButton(const QString& key) {
   const Ref<ActivityInfoData>& info = ActivityData::Instance().ActivityInfoData;
   const bool hasVipClub = info && info->IsVIPActive;
@@ -127,7 +128,7 @@ void LobbyQuickBarButtonUnit::SetData(const LobbyQuickBarButtonUnitData& data) {
 }
 
 void LobbyQuickBar::OnCreate() {
-  // Rewards are also claimed in popups above the home page.
+  // The figures also change when rewards are claimed in popups above the home page.
   Listen(ActivityData::Instance().ReddotDataChange, [this] {
     if (Units.Count() > 0) ShowButtons();
   });

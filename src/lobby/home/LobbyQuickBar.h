@@ -11,7 +11,7 @@
 
 struct QuickEntryModel;
 
-// A built-in button has a key, a name and figures; one of the site's own is only its picture.
+// A shortcut of the bar. A built-in one has a key, a name and figures; the site's own have only a picture.
 struct LobbyQuickBarButtonUnitData {
   QString Key;
   QString Name;
@@ -27,6 +27,7 @@ class LobbyQuickBarButtonUnit : public UIComponent {
   Part<GifImage> GifIcon{this, "GifIcon"};
 
   void SetData(const LobbyQuickBarButtonUnitData& data);
+  // Nothing in the client calls it.
   const LobbyQuickBarButtonUnitData& Data() const { return data_; }
 
  protected:

@@ -38,11 +38,11 @@ class LobbyQuickBar2 : public UIComponent {
 
   UnitPool<LobbyQuickBar2ButtonUnit> Units;
 
-  // From what the stores hold.
+  // Makes the shortcuts from what the stores hold, and asks no server.
   void RefreshData();
   static std::vector<LobbyQuickBar2ButtonUnitData> CreateLocalData();
-  // The news categories with their unread counts; a failure is shown and gives none. Nothing in the client
-  // calls it.
+  // The news categories with their unread counts. Absent after a failure, which the player is told. Nothing
+  // in the client calls it.
   static Task<std::optional<std::vector<NewsCenterUnitData>>> GetNewCenterDetails();
 
  protected:

@@ -12,7 +12,7 @@ namespace {
 
 constexpr int kWinIntervalMilliseconds = 3200;
 constexpr double kWinMoveSeconds = 0.6;
-// Fewer would stand in the view twice.
+// With fewer wins a loop would show the same one twice at a time.
 constexpr size_t kFewestWinsToLoop = 4;
 
 class LobbyRecentWinUnit : public RecordCell<LobbyRecentWinUnitCellViewData> {

@@ -11,11 +11,12 @@ class LobbyRecentWins : public UIComponent {
  public:
   Part<ScrollerEX> UnitEX{this, "WinList"};
 
-  // From the rank store. Whether the strip shows is its page's business.
+  // Takes the wins from the rank store. The home page decides whether the strip shows.
   void Refresh();
-  // Asks the server instead, and passes on what it has. Nothing in the client calls it.
+  // Asks the server for the wins, and hands them to the action. Nothing in the client calls it.
   static Task<> GetRankData(RankType type, std::function<void(std::vector<RankUnitData>)> finishAction);
   bool HasWins() const { return UnitEX->GetNumberOfCells() > 0; }
+  // The win in view. Nothing in the client calls it.
   int SelectIndex() const { return selectIndex_; }
 
  protected:

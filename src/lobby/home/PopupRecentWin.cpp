@@ -1,4 +1,4 @@
-// The details of one win, and the way into its game.
+// The popup with the details of one win, and the way into its game.
 
 #include "lobby/games/CommonMachineUnit.h"
 #include "lobby/games/GameLaunch.h"
@@ -22,7 +22,7 @@ class PopupRecentWin : public BasePopup {
     GameNameText->SetText(win.Game.GameName);
     ManufacturerNameText->SetText(win.Game.ApiName);
     OnTap(PlayButton, [this, game = win.Game] {
-      const GameMachineContent played = game;  // the handler goes with the popup
+      const GameMachineContent played = game;  // the captured game goes with the popup
       Close();
       GameLaunch::Play(played);
     });

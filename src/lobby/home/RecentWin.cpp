@@ -10,7 +10,7 @@
 
 namespace {
 
-// Some cultures write a time with dots. Any other text stays as it came.
+// Puts colons into a time that the culture writes with dots. Any other text stays as it came.
 QString WithColons(QString time) {
   static const QRegularExpression kDotted(R"(^(\d\d/\d\d/\d{4} \d\d)\.(\d\d)\.(\d\d)$)");
   return time.replace(kDotted, R"(\1:\2:\3)");

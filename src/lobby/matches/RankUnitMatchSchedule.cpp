@@ -33,7 +33,7 @@ CellRows MatchRowsOf(const JackpotRankData& ranking) {
   return MakeRows("RankUnitMatchScheduleUnit", rows);
 }
 
-// Long past for what is no date.
+// The end of the day that the text names. If it names none, a time long past.
 SiteTime EndOfRankingDay(const QString& period) {
   const QDate day = QDate::fromString(period, Qt::ISODate);
   return SiteTime(std::chrono::days(day.isValid() ? QDate(1970, 1, 1).daysTo(day) + 1 : 0));

@@ -6,7 +6,7 @@
 
 namespace {
 
-// By GamingButton.
+// The keys of the button's pictures, in the order of GamingButton.
 constexpr const char* kPictureKeys[] = {"Exchange", "Redeeming", "Schedule", "Expired"};
 constexpr QLatin1String kColorText("#E14D00");
 constexpr int kSmallestFontSize = 8;

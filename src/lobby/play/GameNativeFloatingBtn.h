@@ -1,7 +1,7 @@
 #pragma once
 
-// The button above a game that shows the jackpot exchange's state and money. The exchange is no longer
-// offered inside games, so it binds the button that shows nothing.
+// The floating button above a game, with the state and the money of the jackpot's exchange. Games don't offer
+// the exchange, so it uses NativeFloatingButtonEditor, which shows nothing.
 
 #include "core/numbers/Decimal.h"
 #include "ui/UIComponent.h"
@@ -13,7 +13,7 @@ class GameNativeFloatingBtn : public UIComponent {
 
   std::unique_ptr<NativeFloatingButtonInterface> NativeFloatingButton;
 
-  // Only the first call counts.
+  // Makes the button. Only the first call counts.
   void SetData(const QString& currencyName, const QString& mainCurrencySign, Action exchangeAction,
                Action scheduleAction, std::function<void(const QString& text)> finishAction);
   void SetBtnStatus(GamingButton state);
@@ -23,7 +23,7 @@ class GameNativeFloatingBtn : public UIComponent {
   void RefreshBtn();
   // Once the layout has settled, brings the button back into sight.
   void UpdateNativeUI();
-  // The JSON of a NativeEventData.
+  // Handles an event of the button, given as the JSON of a NativeEventData. Nothing in the client calls it.
   void NativeReciveEvent(const QString& json);
 
  protected:

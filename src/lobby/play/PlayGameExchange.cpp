@@ -98,7 +98,8 @@ Task<> PlayGameExchange::GetJackpotInfo() {
   if (IsAlive()) window_->FloatingBtn->SetHiddenBtn(!isExchangeActive_ || !window_->IsShowWebView());
 }
 
-// What is read right after a write may be of before it.
+// Loads everything anew after a write, and the exchange once more later: what is read right after a write may
+// be of before it.
 Task<> PlayGameExchange::ReloadAfterWrite() {
   lookAgain_ = Clock::Instance().After(kBookingMilliseconds, [this] {
     if (IsAlive()) Run(Attempt("the exchange", [&] { return GetJackpotExchangeInfo(); }));
@@ -107,7 +108,7 @@ Task<> PlayGameExchange::ReloadAfterWrite() {
 }
 
 Task<> PlayGameExchange::RefreshTransactionData() {
-  // The jackpot window would announce it again.
+  // The pushed result is dropped here, or the jackpot window would announce it again.
   LobbyGameListData::Instance().WebSocketInfo.Jackpot = nullptr;
   Forget("the red dots",
          Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); }));
@@ -159,7 +160,7 @@ Task<> PlayGameExchange::ScheduleExchange() {
     window_->FloatingBtn->SetBtnStatus(GamingButton::Exchange);
   }
   if (task) UpdateFrozenPrize(task->SiteAmount);
-  // An amount that is being typed stays.
+  // The exchange's own popup isn't filled anew, so that an amount that is being typed stays.
   if (dynamic_cast<TaskProgressWnd*>(popup_.get())) FillPopup();
 }
 

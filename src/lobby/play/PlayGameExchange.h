@@ -18,7 +18,7 @@ class PlayGameExchange : public UIComponent {
   Part<TemplateItem> TaskProgressTemplate{this, "TaskProgressTemplate"};
   Part<TemplateItem> RemindTemplate{this, "RemindTemplate"};
 
-  // The window is the one that this lies in.
+  // Connects the exchange with the game's window, in which it lies.
   void Join(PlayGameWnd& window);
   bool IsExchangeActive() const { return isExchangeActive_; }
 

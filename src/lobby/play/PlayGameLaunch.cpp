@@ -53,7 +53,7 @@ Task<> PlayGameLaunch::Run() {
   LoadingScope loading;
   bool isMoneyBack = true;
   if (!request_.IsTrial) {
-    // The server moves what is in the balance when it gives the link.
+    // The last game's money should be back first: the server moves the balance when it gives the link.
     isMoneyBack = co_await ResultWithin(kReturnPatienceMilliseconds, GameMoney::IsBack());
     if (!Lobby()) co_return;
     moneyInGame_ = GameMoney::GoTo(request_.ApiId);
@@ -63,7 +63,7 @@ Task<> PlayGameLaunch::Run() {
   lateReturns_ = GameMoney::CameLate().Subscribe([this] { hasNewMoney_ = true; });
   co_await GetGameLink();
   PlayerInformation& player = PlayerInformation::Instance();
-  // Only for the question about a low balance, which those of before can't answer: he may just have won.
+  // The question about a low balance needs fresh amounts, because the player may just have won.
   const auto formerAmounts = player.AmountInfo;
   if (gameLink_ && player.IsLogin())
     co_await WaitAtMost(kBalancePatienceMilliseconds, player.RefreshAmountInfo());
@@ -131,7 +131,7 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
 void PlayGameLaunch::Leave() const {
   const auto lobby = lobby_.lock();
   if (!lobby || !lobby->IsAlive()) return;
-  // Before the home page comes back, and greets him.
+  // This must come before the home page is back, which greets the player.
   PopupProcess::MakeDueAfterGame();
   if (request_.CloseAction) Guarded("the close action of a game", request_.CloseAction);
   lobby->LobbyComponentInstanceRemove(PlayGameWndAssets.AssetsName, true);

@@ -1,7 +1,7 @@
 #pragma once
 
-// One game from the tap on its tile to the way back: the link, the look at the balance, the window, and what
-// the lobby does afterwards. LobbyScene::OpenPlayGameWnd starts it.
+// PlayGameLaunch leads a game from the tap on its tile to the way back: the link, the look at the balance,
+// the window, and what the lobby does afterwards. LobbyScene::OpenPlayGameWnd starts it.
 
 #include "engine/Event.h"
 #include "engine/Task.h"
@@ -23,7 +23,7 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
     Action CloseAction;
   };
 
-  // Dropped while a game is open or on its way.
+  // Does nothing while a game is open or on its way.
   static void Start(LobbyScene& lobby, Request request);
 
   PlayGameLaunch(LobbyScene& lobby, Request request);
@@ -34,9 +34,9 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
 
   Task<> Run();
   Task<> GetGameLink();
-  // The server's own words, where it sent any.
+  // Tells the player why there is no link, in the server's own words where it sent any.
   void OnGameLinkError(const QString& message) const;
-  // False when there is nothing to ask.
+  // Asks a player with a low balance whether he wants to deposit first. False when there is nothing to ask.
   bool AskAboutBalance();
   Task<> LoadPlayGameWnd();
   void Leave() const;
@@ -45,9 +45,10 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
   PlayerSession::Ticket session_;
   Request request_;
   Ref<GameLink> gameLink_;
-  // The window takes it over. If none opens it goes with the launch, whatever ends that.
+  // Keeps the player's money in the game, see GameMoney. The window takes it over. If none opens, it ends
+  // with the launch.
   std::shared_ptr<void> moneyInGame_;
-  // What has come in since the link was asked for isn't in the game yet.
+  // These notice money that comes in after the link was asked for, which isn't in the game yet.
   Subscription deposits_, lateReturns_;
   bool hasNewMoney_ = false;
   bool isWaiting_ = false;

@@ -25,14 +25,15 @@ class PlayGamePageHeader : public UIComponent {
   Part<TextItem> UsableCurrency{this, "UsableCurrency"};
   Part<TextItem> AvailableBalance{this, "AvailableBalance"};
 
-  // "Coins 1.23M"
+  // An amount behind its unit, such as "Coins 1.23M".
   static QString ShortAmount(const QString& unit, const Decimal& amount);
 
-  // Once.
+  // Call it once.
   void SetData(const QString& currencyName, const QString& mainCurrencySign, const Actions& actions);
   void ShowDeposit(bool isShow) { DepositButton->setVisible(isShow); }
   void UpdateCollect(bool isShow, bool isCollect);
 
+  // Nothing in the client calls it.
   bool IsShowExchange() const { return isShowExchange_; }
   void SetShowExchange(bool isShow) { ExchangeObject->setVisible(isShowExchange_ = isShow); }
   void ShowTipSchedule(bool isShow) { TipScheduleImage->setVisible(isShow); }

@@ -1,6 +1,6 @@
 #pragma once
 
-// Tells, above a game, that the exchange's task is complete or has expired.
+// The popup that tells, above a game, that the exchange's task is complete or has expired.
 
 #include "ui/BasePopup.h"
 

@@ -33,7 +33,7 @@ QString NowWithOffset() {
       .toString(Qt::ISODateWithMs);
 }
 
-// Empty where the content is no object or lacks it.
+// The text of a member of the pushed object. Empty where the content is no object or lacks the member.
 QString PushedMember(const QString& content, QStringView key) {
   try {
     const auto push = Json::Read<JsonValue>(content);
@@ -62,7 +62,7 @@ void PlayGameWnd::OnCreate() {
   using Pushes = WebSocketEventManager;
   Pushes& pushes = Pushes::Instance();
   Keep(pushes.RegisterEventHandler(Pushes::EventRECHARGE_ADD, [this](const QString&) { TakeDeposit(); }));
-  // What was pushed while the channel was closed is lost.
+  // Pushes are lost while the channel is closed, so a deposit may have come in unnoticed.
   Listen(WebsocketManager::OnOpen, [this] { TakeDeposit(); });
   Listen(GameMoney::CameLate(), [this] { TakeDeposit(); });
   Listen(AskAgain(), [this] {
@@ -131,7 +131,7 @@ void PlayGameWnd::UpdateView(const Ref<GameLink>& link) {
 void PlayGameWnd::LoadUrl(const GameLink& link) {
   WebHeaders headers;
   for (const auto& [name, value] : link.RequestHeaders()) headers.append({name.toUtf8(), value.toUtf8()});
-  // The first is the game's own, as the engine writes it.
+  // The first address is the game's own, as the web engine writes it.
   Listen(WebViewHost->UrlChanged, [this, first = QUrl()](const QUrl& url) mutable {
     if (first.isEmpty()) first = url;
     if (url != first && IsApiAddress(url)) Close();
@@ -171,7 +171,7 @@ void PlayGameWnd::Fail(const QString& reason) {
   });
 }
 
-// Also after a load that failed: the host then says so and offers another try.
+// Shows the page, also after a failed load: WebViewHost then says so and offers another try.
 void PlayGameWnd::OnWebViewLoadFinished() {
   if (std::exchange(isLoadFinished_, true)) return;
   coverTimer_ = Clock::Instance().After(kCoverAfterLoadMilliseconds, [this] { cover_.reset(); });
@@ -238,16 +238,16 @@ void PlayGameWnd::TakeDeposit() {
 Task<> PlayGameWnd::MoveDepositIn() {
   isDepositLeft_ = true;
   if (std::exchange(isDepositMoving_, true)) co_return;
-  // Whoever leaves meanwhile gets it back, too.
+  // Holds the money in the game: whoever leaves during the move gets the deposit back after it, too.
   const auto stay = MoneyInGame;
   bool isMoved = true;
-  // Nothing would fetch it back from a trial.
+  // Nothing is moved into a trial, from which nothing would fetch it back.
   while (std::exchange(isDepositLeft_, false) && IsAlive() && IsRealPlay())
     isMoved = co_await DepositService::PostThirdPartyWalletToDeposit(apiId_);
   isDepositLeft_ = !isMoved;
   isDepositMoving_ = false;
   if (isMoved) co_return depositTries_.Reset();
-  // A provider may refuse it, for instance while a round is open there.
+  // A provider may refuse the move, for instance while a round is open there.
   depositTries_.After([this] { TakeDeposit(); });
 }
 
@@ -273,7 +273,7 @@ void PlayGameWnd::ClickBackButton() {
   Close();
 }
 
-// Also the end of a window that the lobby clears away without its back action.
+// Everything is ended here, because the lobby may clear the window away without its back action.
 void PlayGameWnd::OnDestroy() {
   screen_.TurnBack();
   coverTimer_.Cancel();

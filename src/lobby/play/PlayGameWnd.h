@@ -27,23 +27,24 @@ class PlayGameWnd : public BaseCanvasWnd {
   Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost"};
   Part<PlayGameExchange> Exchange{this, "Exchange"};
 
-  // Let go when the window ends, see GameMoney.
+  // Keeps the player's money in the game until the window ends, see GameMoney.
   std::shared_ptr<void> MoneyInGame;
 
-  // Whether a game that goes there is done. The host counts whole, on any port.
+  // Whether the address lies on the API's host, on any port. A game whose page goes there is over.
   static bool IsApiAddress(const QUrl& url);
 
   void SetData(const Ref<GameLink>& gameLink, const QString& name, const QString& apiId,
                const QString& gameId, bool isTrial);
   void SetOnClose(Action backAction) { BindBack(std::move(backAction)); }
-  // Where some may have come in.
+  // Moves new money into the game. Called whenever some may have come in.
   void TakeDeposit();
 
-  // No popup stays over a game that is shown.
+  // Shows the game, and closes all popups over it.
   void ShowWebView();
   void HideWebView();
   bool IsShowWebView() const { return WebViewHost->isVisible(); }
-  // Hides the game and stands upright; and back to the game as the player had turned it.
+  // GiveWayToPopup hides the game and turns the window upright. CloeseGamePopupWnd brings the game back as
+  // the player had turned it.
   void GiveWayToPopup();
   void CloeseGamePopupWnd();
   std::array<PlayGamePageHeader*, 2> Headers() const {
@@ -63,7 +64,7 @@ class PlayGameWnd : public BaseCanvasWnd {
   void UpdateView(const Ref<GameLink>& link);
   void LoadUrl(const GameLink& link);
   void SpecialGameLuckySports(const QString& url);
-  // The reason is for the log: the player is told that there is no game here.
+  // Tells the player that the game can't be opened. The reason is for the log.
   void Fail(const QString& reason);
   QString GameForLog() const;
   void OnWebViewLoadFinished();

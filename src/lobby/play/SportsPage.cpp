@@ -38,7 +38,7 @@ constexpr char kSportsPage[] = R"(
 </html>
 )";
 
-// Nothing is left that could end the literal, or the script around it.
+// Escapes all that could end the literal, or the script around it.
 QString ForScriptLiteral(const QString& text) {
   QString escaped;
   for (const QChar character : text) {
@@ -54,7 +54,7 @@ QString PagePath() {
 
 }  // namespace
 
-// A crash in mid-game has left it, and the player's token in it.
+// Removes the page that a crash in mid-game has left, because it holds the player's token.
 void Application::RemoveSportsPage() {
   QFile::remove(PagePath());
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// The exchange's running task, above a game.
+// The popup that shows the exchange's running task above a game.
 
 #include "ui/BasePopup.h"
 #include "vip/jackpot/exchange/JackpotTaskProgressComponent.h"
@@ -9,6 +9,6 @@ class TaskProgressWnd : public BasePopup {
  public:
   Part<::JackpotTaskProgressComponent> JackpotTaskProgressComponent{this, "TaskProgress"};
 
-  // After a task was given up both run, the close action last.
+  // When the player has given up the task both actions run, the close action last.
   void SetActions(Action giveUpFinishAction, Action closeAction);
 };

@@ -13,9 +13,9 @@ class LobbyRank : public UIComponent {
   Part<UITabGroupController> Tabs{this, "RankTabs"};
   Part<ScrollerEX> RankEX{this, "RankPanels"};
 
-  // The winners come from the rank store. A ranking that can't be had stays as it was.
+  // Fills the panels. The winners come from the rank store; a ranking that can't be loaded stays as it was.
   Task<> Refresh();
-  // Nothing on a site without that panel.
+  // Slides to the VIP ranking. Does nothing on a site without that panel.
   void JumpsToVIPRank();
 
  protected:

@@ -88,10 +88,10 @@ Task<> PopupRegisterWheel::ShowDrawEnd(Ref<RegisterWheelDetail> slice) {
   if (activities.IsEnableCashVoucherByRegister())
     co_await WaitAtMost(kAsidePatienceMilliseconds, Ended(RegisterVoucher::FetchConfig()));
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(slice, activities.CashVoucherConfigData)) co_return;
-  // The prize waits on the device for who registers here.
+  // A player who has an account isn't shown the award: it waits on the device for the next one who registers.
   if (PlayerInformation::Instance().IsMember()) co_return ClickCloseBtn();
   Object()->SetActive(false);
-  // Also when the award can't be shown: nobody could close a hidden wheel.
+  // The wheel also closes if the award can't be shown: nobody could close it while it is hidden.
   co_await PopupTurn::UntilGone("the register wheel's award", [slice](Action next) {
     UIGlobal::DialogManager().ShowRegisterWheelAward(slice, std::move(next));
   });

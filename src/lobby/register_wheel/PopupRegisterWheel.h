@@ -1,6 +1,6 @@
 #pragma once
 
-// The wheel that a visitor may spin before he has an account.
+// The popup with the wheel that a visitor may spin before he has an account.
 
 #include "kit/wheel/Roulette.h"
 #include "ui/BasePopup.h"

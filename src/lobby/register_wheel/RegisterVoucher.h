@@ -6,9 +6,9 @@
 
 namespace RegisterVoucher {
 
-// Anew, into the activities' store. Never fails; none when it can't be had.
+// Loads the voucher's terms anew into the activities' store. Never fails; null when they can't be loaded.
 Task<Ref<CashVoucherConfigData>> FetchConfig();
-// "10 %" or "₹ 50"; empty when it is worth nothing.
+// The voucher's worth, such as "10 %" or "₹ 50"; empty when it is worth nothing.
 QString WorthOf(const CashVoucherConfigData& config);
 
 }  // namespace RegisterVoucher

@@ -38,7 +38,7 @@ QString GetCashVoucherAwardText(const Ref<CashVoucherConfigData>& config) {
   return TextOf("RegisterCashVoucher") + ' ' + worth;
 }
 
-// The server names no other terms.
+// The wheel's money, with the place where it lies. The server names no terms for it but the kind of currency.
 ActivityBonusData PaidMoney(const RegisterWheelDetail& slice) {
   ActivityBonusData money{.BonusItemType = RouletteBonusItemType::FixedBrl};
   const bool isFree = slice.Currency == VIPRewardType::WALLET_WITHDRAWABLE;
@@ -62,13 +62,13 @@ void RegisterWheelAward::SetData(const Ref<RegisterWheelDetail>& data, bool hasA
   OnTap(RegisterButton, &RegisterWheelAward::Register);
   isReceived_.Set(hasArrived);
   Listen(PlayerSession::Changed(), [this] {
-    // He has an account, and is promised nothing for one.
+    // The player has an account by now, so nothing more is promised to him for registering.
     if (!isReceived_.Get() && PlayerInformation::Instance().IsMember()) Close();
   });
   Run(Open(data));
 }
 
-// A guest keeps what he has.
+// Leads to the registration. A guest turns his account into a full one, and keeps what he has.
 void RegisterWheelAward::Register() {
   Close();
   DialogManager& dialogs = UIGlobal::DialogManager();
@@ -92,7 +92,7 @@ Task<> RegisterWheelAward::Open(Ref<RegisterWheelDetail> data) {
   }
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(data, activities.CashVoucherConfigData))
     co_return Close();
-  // The voucher alone is one, then.
+  // If the wheel gave nothing, the voucher alone is the award.
   if (!ActivityData::IsRegisterWheelAward(data)) data = nullptr;
 
   const bool hasArrived = isReceived_.Get();

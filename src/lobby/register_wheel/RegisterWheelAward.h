@@ -1,7 +1,7 @@
 #pragma once
 
-// What the register wheel gave, and the cash voucher for registering: promised to a visitor or guest, and
-// told as handed over when he has registered.
+// The popup that tells what the register wheel gave, and the cash voucher for registering: promised to a
+// visitor or guest, and told as handed over when he has registered.
 
 #include "engine/scene/Scene.h"
 #include "services/activity/welcome/RegisterWheel.h"
@@ -15,7 +15,7 @@ class RegisterWheelAward : public BasePopup {
   Part<TemplateItem> ListUnit{this, "ListUnit"};
   Part<ButtonItem> RegisterButton{this, "RegisterButton"};
 
-  // Closes at once when there is nothing to award. The slice may be absent.
+  // `data` is the wheel's slice, and may be absent. The popup closes at once when there is nothing to award.
   void SetData(const Ref<RegisterWheelDetail>& data, bool hasArrived, Action closeAction);
   void ClickCloseBtn() override;
 
@@ -23,7 +23,7 @@ class RegisterWheelAward : public BasePopup {
     QString Art;
     const char* DirectionsKey;
     QString Award;
-    // What is only promised has neither a button nor a place.
+    // The fields below stay empty for an award that is only promised.
     const char* ButtonKey = nullptr;
     Action OnClickAction;
     QString Place;

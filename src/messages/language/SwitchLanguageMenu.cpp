@@ -23,7 +23,7 @@ void SwitchLanguageMenu::SetData(RectAlignment type, QPointF relativePos, Action
     if (language == Languages::None || name.isEmpty()) continue;
     Units.Add().SetData(name, code, language == VersionSetup::Version.UseLanguage,
                         [this, language](LanguageUnit&) {
-                          // Closing takes this action along.
+                          // Close destroys this action, and with it what it has captured.
                           const Languages chosen = language;
                           Close();
                           if (chosen != VersionSetup::Version.UseLanguage)

@@ -11,7 +11,7 @@ class SwitchLanguageMenu : public BasePopup {
  public:
   UnitGroup<LanguageUnit> Units{this, "LanguageUnitTemplate"};
 
-  // With nothing to list it closes at once.
+  // Lists the site's languages. The menu closes at once when there are none.
   void SetData(RectAlignment type, QPointF relativePos, Action closeAction);
 
  private:

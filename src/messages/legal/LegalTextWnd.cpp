@@ -61,14 +61,14 @@ void LegalTextWnd::ShowRichText(const QString& input) {
   contentTexts_.Clear();
   QString lines;
   const auto showLines = [&] {
-    // The next text begins on a new line anyway.
+    // Each text begins on a new line anyway, so the line breaks at its ends go.
     if (!lines.isEmpty()) contentTexts_.Add().Text->SetText(lines.remove(kBreakAtStart).remove(kBreakAtEnd));
     lines.clear();
   };
   // The text is cut behind a tag, so that each line needs one at its end.
   const QString cuttable = QString(input).replace('\n', "</a>\n");
   for (const QString& chunk : RichTextChunks::SmartSplitRichText(cuttable, MaxCharsPerText)) {
-    // A cut within a line would tear it.
+    // Chunks join in one text until a cut falls between two lines: a new text within a line would tear it.
     if (lines.contains(kBreakAtEnd) || chunk.contains(kBreakAtStart)) showLines();
     lines += chunk;
   }

@@ -1,7 +1,7 @@
 #pragma once
 
-// The privacy policy and the terms of use, each as a window of the lobby and as a popup above the
-// registration.
+// The base of the privacy policy and of the terms of use. Each shows as a window of the lobby, and as a popup
+// above the registration.
 
 #include "ui/BaseCanvasWnd.h"
 #include "ui/lists/UnitGroup.h"

@@ -7,10 +7,12 @@
 
 class InsideLinks : public std::enable_shared_from_this<InsideLinks> {
  public:
-  // Learns which activities are running. Until it has, and if it can't, the router decides. Never fails.
+  // Loads the list of running activities, by which a link to an ended one is recognised. Without the list
+  // such a link is followed like any other. Never fails.
   Task<> LoadActivities();
   bool HasEnded(const QString& activityId) const;
-  // False when nothing was opened. The jackpot and the list of activities close every window.
+  // Opens what the link leads to. False when nothing was opened. The jackpot and the list of activities close
+  // every window first.
   bool Follow(LinkTarget2 target, ActivityType type, QString activityId) const;
 
  private:

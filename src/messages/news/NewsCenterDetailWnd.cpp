@@ -53,7 +53,7 @@ void NewsCenterDetailWnd::FollowLink(NewsCenterDetailData message) {
   LobbyScene& lobby = *LobbyScene::Instance();
   if (message.JumpLinkType == JumpType::Outside) return lobby.OpenWebViewWndByUrl(message.LinkUrl);
 
-  // The sports rebate is a tab, which would open beneath this window.
+  // The sports rebate opens as a tab of the lobby, which would lie beneath this window.
   const QString& id = message.ActivityId;
   if (message.LinkType == LinkTarget2::Activity && !id.isEmpty() && !links_->HasEnded(id) &&
       id == ActivityData::Instance().SportReWaterActivityId())

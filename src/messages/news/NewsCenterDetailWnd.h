@@ -12,7 +12,7 @@ class NewsCenterDetailWnd : public UIComponent {
   Part<ButtonItem> BackButton{this, "BackButton"};
   Part<PagedList> Messages{this, "Messages"};
 
-  // Starts anew with the first page.
+  // Shows the category's messages, from the first page on.
   void SetData(const NewsCenterUnitData& category);
 
  private:

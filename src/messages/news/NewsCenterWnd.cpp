@@ -41,7 +41,8 @@ Task<> RecountFromCategories() {
   }
 }
 
-// What is counted right after they were read may be old.
+// Counts the unread messages once more a little later: right after some were read the server's count may be
+// old.
 void RecountSoon() {
   static ClockTimer onceMore;
   onceMore = Clock::Instance().After(kBookingMilliseconds, [session = PlayerSession::Ticket()] {
@@ -147,7 +148,7 @@ Task<> NewsCenterWnd::OnRefresh() {
 
 Task<> NewsCenterWnd::ReadAll() {
   const LoadingScope loading;
-  // They may be marked without an answer, too.
+  // Without an answer the messages may have been marked all the same, so the counts are renewed in any case.
   if (UserNotices::Accepted(co_await AnswerOf("marking all messages", NewsCenterService::ReadAllNews())))
     allReadUntil_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
   RecountSoon();

@@ -23,7 +23,7 @@ class NewsCenterWnd : public BaseCanvasWnd {
   void OnEnable() override;
 
  private:
-  // Never fails; rows that are shown stay when it gets no others.
+  // Loads the categories. Never fails: the rows that are shown stay when no others come.
   Task<> GetDetails();
   void ShowCategories(std::vector<NewsCenterUnitData> categories);
   Task<> OnRefresh();
@@ -32,9 +32,10 @@ class NewsCenterWnd : public BaseCanvasWnd {
   Task<> BackFromDetail();
 
   std::vector<std::shared_ptr<NewsCenterItem>> NewsCenterItems;
-  // Opened again whenever the window comes back to the top.
+  // The category that the player has opened last. It opens again whenever the window comes back to the top.
   std::optional<NewsCenterUnitData> lastCategory_;
-  // Before that, what is listed may be from before all were read.
+  // Until this time, by Clock::Milliseconds, every category counts as read: the server may still list old
+  // counts.
   int64_t allReadUntil_ = 0;
   LatestCall loads_;
   Property<QString> phase_{this, "phase"};  // "loading", "failed", "empty" or "listed"

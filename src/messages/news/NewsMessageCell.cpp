@@ -12,7 +12,7 @@ CellRows NewsMessageCell::RowsOf(const std::vector<NewsCenterDetailData>& messag
 
 void NewsMessageCell::OnCreate() {
   Keep(LinkButton->Clicked.Subscribe([this] {
-    // A copy: the link may close the list.
+    // The row is copied, because the link may close the list.
     const NewsMessageRow row = Shown();
     row.ClickAction(row.Data);
   }));

@@ -1,6 +1,7 @@
 #pragma once
 
-// A message in a list or on a page of the popup: its title, content and time, and the button of its link.
+// A message in the inbox or on a page of the news popup: its title, content and time, and the button of its
+// link.
 
 #include "engine/scene/Property.h"
 #include "engine/scene/TextItem.h"
@@ -19,7 +20,7 @@ class NewsMessageCell : public RecordCell<NewsMessageRow> {
   Part<TextItem> TimeText{this, "TimeText"};
   Part<ButtonItem> LinkButton{this, "LinkButton"};
 
-  // For the template named "Message".
+  // Makes the rows of a list whose cell template is named "Message".
   static CellRows RowsOf(const std::vector<NewsCenterDetailData>& messages,
                          const std::function<void(NewsCenterDetailData)>& clickAction);
 

@@ -27,7 +27,7 @@ QString NewsTexts::Readable(const QString& text) {
     const QRegularExpressionMatch match = matches.next();
     const char32_t character = match.captured(1).toUInt(nullptr, 16);
     readable += escaped.mid(done, match.capturedStart() - done);
-    // Two escapes of four digits may be the halves of one character.
+    // Each escape is put in as it stands: two in a row may be the surrogate halves of one character.
     readable += QStringView(QChar::fromUcs4(character));
     done = match.capturedEnd();
   }

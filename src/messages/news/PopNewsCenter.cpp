@@ -23,7 +23,7 @@ struct NewsPopupRequest {
   PlayerSession::Ticket Session;
 };
 
-// A push that comes while the popup loads hands its list to this one.
+// The latest opening of the popup. A push that comes while the popup still loads hands its messages to it.
 std::weak_ptr<NewsPopupRequest> lastNewsPopupRequest;
 
 }  // namespace
@@ -60,7 +60,7 @@ void PopNewsCenter::OnCreate() {
   OnTap(PreviousPageButton, [this] { TurnTo(NowPageIndex - 1); });
 }
 
-// The next message pops up without those that did already.
+// Forgets the messages of this popup, so that the next one pops up without them.
 void PopNewsCenter::OnDestroy() {
   std::erase_if(NewsCenterData::Instance().DetailDatas, [this](const NewsCenterDetailData& waiting) {
     return std::ranges::count(NewsCenterDetailDatas, waiting.Id, &NewsCenterDetailData::Id) > 0;
@@ -102,7 +102,7 @@ void PopNewsCenter::SetPageIndex(int index) {
   if (NowPageIndex <= IsReadIndex) return;
   IsReadIndex = NowPageIndex;
   NewsCenterData::Instance().SetPoppedUp(NewsCenterDetailDatas[NowPageIndex].Id);
-  // Else it would count as what the arrow has ordered.
+  // The player doesn't wait for the report, although his tap on an arrow may have led to it.
   Run(Quietly([this] { return SendIsRead(NewsCenterDetailDatas[NowPageIndex].Id); }));
 }
 
@@ -128,14 +128,14 @@ void PopNewsCenter::ClickLinkPage(NewsCenterDetailData message) {
 }
 
 void PopNewsCenter::ClickCloseBtn() {
-  // Who closes it is done with the pages that he hasn't turned to, too.
+  // Who closes the popup is done with the pages that he hasn't turned to, too.
   for (const NewsCenterDetailData& message : NewsCenterDetailDatas)
     NewsCenterData::Instance().SetPoppedUp(message.Id);
   RecountWhenReported();
   Close();
 }
 
-// A count that overtook a report would still hold that message.
+// Waits for the reports that are on their way: a count that overtook one would still include its message.
 void PopNewsCenter::RecountWhenReported() {
   wantsRecount_ = reportsUnderWay_ > 0;
   if (!wantsRecount_) Run(NewsCenterData::Instance().RefreshTotalUnreadNum());

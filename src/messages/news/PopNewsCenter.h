@@ -13,10 +13,11 @@ class PopNewsCenter : public BasePopup {
   Part<ButtonItem> NextPageButton{this, "NextPageButton"};
   Part<ButtonItem> PreviousPageButton{this, "PreviousPageButton"};
 
-  // The first action closes it after a link, the second for its button.
+  // linkCloseAction closes the popup after a link was followed, closeButtonAction when its close button is
+  // tapped.
   void SetData(const std::vector<NewsCenterDetailData>& messages, int index, Action linkCloseAction,
                Action closeButtonAction);
-  // The page stays.
+  // Replaces the messages. The popup stays on the page that it shows.
   void UpdateData(const std::vector<NewsCenterDetailData>& messages);
 
   void ClickCloseBtn() override;
@@ -34,7 +35,7 @@ class PopNewsCenter : public BasePopup {
 
   std::vector<NewsCenterDetailData> NewsCenterDetailDatas;
   int NowPageIndex = 0;
-  int IsReadIndex = -1;  // the furthest page that was reported
+  int IsReadIndex = -1;  // the furthest page that was reported as read
   int reportsUnderWay_ = 0;
   bool wantsRecount_ = false;
   Action linkCloseAction_;

@@ -1,6 +1,6 @@
 #pragma once
 
-// The base of both notification popups: their links.
+// The base of both notification popups. It follows their links.
 
 #include "messages/news/InsideLinks.h"
 #include "services/news/PushNotificationService.h"
@@ -8,9 +8,9 @@
 
 class NotificationPopup : public BasePopup {
  protected:
-  // Learns which activities are running; the text needn't wait for that.
+  // Starts to load the running activities, which only the links need: the text shows at once.
   void LoadActivities() { activities_ = links_->LoadActivities(); }
-  // Closes the popup if it has opened something.
+  // Follows the notification's link, and closes the popup if that has opened something.
   Task<> ClickLink(PushNotificationData notification);
 
  private:

@@ -1,14 +1,14 @@
 #pragma once
 
-// What the banner and the two popups share.
+// Picks the notifications that the banner and the two popups may show.
 
 #include "services/news/PushNotificationService.h"
 
 namespace Notifications {
 
-// Switched on, begun and not over. One without an end is never live.
+// A live notification is switched on, has begun and isn't over. One without an end is never live.
 bool IsLive(const PushNotificationData& notification, SiteTime now);
-// By the site's time.
+// Those of the notifications that are live now, by the site's time.
 std::vector<PushNotificationData> LiveOf(std::vector<PushNotificationData> notifications);
 
 }  // namespace Notifications

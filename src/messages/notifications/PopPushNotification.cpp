@@ -27,7 +27,7 @@ class NotificationPage : public RecordCell<NotificationPageCellViewData> {
  protected:
   void OnCreate() override {
     Keep(confirmBtn_->Clicked.Subscribe([this] {
-      // A copy: the link closes the popup.
+      // The page is copied, because the link closes the popup.
       const NotificationPageCellViewData page = Shown();
       page.ClickAction(page.Data);
     }));

@@ -1,7 +1,6 @@
 #pragma once
 
-// The live ones of a list of notifications, one on each page, with a dot for each. Nothing in the client
-// opens it.
+// A popup with a page for each live notification, and a dot for each page. Nothing in the client opens it.
 
 #include "messages/notifications/NotificationPopup.h"
 #include "ui/lists/ScrollerEX.h"
@@ -14,7 +13,8 @@ class PopPushNotification : public NotificationPopup {
   Part<ScrollerEX> PageEX{this, "Pages"};
   Part<ScrollViewItem> MenuScroller{this, "Points"};
 
-  // The index counts the live ones; one outside them opens the first. An empty list closes it.
+  // The index counts only live notifications. The first one opens when there is none at that index. An empty
+  // list closes the popup.
   void SetData(const std::vector<PushNotificationData>& datas, int index, Action backAction);
 
  private:

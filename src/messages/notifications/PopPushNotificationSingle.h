@@ -1,6 +1,6 @@
 #pragma once
 
-// One notification at full length, with the button of its link.
+// A popup with one notification at full length, and the button of its link.
 
 #include "messages/notifications/NotificationPopup.h"
 
@@ -9,7 +9,7 @@ class PopPushNotificationSingle : public NotificationPopup {
   Part<TextItem> Text{this, "ContentText"};
   Part<ButtonItem> LinkBtn{this, "LinkButton"};
 
-  // Of one that is no longer live it says just that.
+  // Shows the notification. If that is no longer live, the popup says only so.
   void SetData(const PushNotificationData& data, Action backAction);
 
  private:

@@ -21,7 +21,7 @@ class PushNotificationUnit : public RecordCell<PushNotificationData> {
   Part<TextItem> mainText_{this, "MainText"};
 };
 
-// They are the site's, so a login meanwhile doesn't make them stale.
+// The notifications are the same for every player, so a login meanwhile doesn't make them stale.
 Task<std::vector<PushNotificationData>> FetchLiveNotifications() {
   try {
     const auto reply = co_await PushNotificationService::GetPushNotificationAsync();

@@ -9,14 +9,14 @@
 
 class PushNotification : public UIComponent {
  public:
-  // Long enough to read one.
+  // How long a notification stays before the strip turns to the next: long enough to read it.
   static constexpr int JumpMilliseconds = 7000;
 
   Part<ScrollerEX> Scroller{this, "NotificationScroller"};
 
-  // Never fails.
+  // Loads the notifications and shows the live ones. Never fails.
   Task<> SetData();
-  // Stops the timer, and begins a whole interval anew if told to.
+  // Stops the timer that turns the strip. With isRepeat a whole interval then begins anew.
   void RepeatControl(bool isRepeat);
   void ScrollerJump();
   int CurrDataIndex() const;

@@ -1,6 +1,6 @@
 #pragma once
 
-// The site's communities at the foot of the side menu. Without any it takes no room.
+// The buttons of the site's communities at the foot of the side menu. Without any the group takes no room.
 
 #include "kit/referral/ProxySocialMediaBtn.h"
 #include "ui/lists/UnitGroup.h"

@@ -1,6 +1,7 @@
 #pragma once
 
-// A plain link to a community, without the player's own. Nothing in the client places it.
+// A button with a community's picture, which opens the community's link as it stands. Nothing in the client
+// places it.
 
 #include "services/site/CommunityService.h"
 #include "ui/UIComponent.h"
@@ -12,7 +13,7 @@ class SidebarCommunityUnit : public UIComponent {
   Part<PictureSlot> CoverImage{this, "CoverImage"};
 
   using OpenLink = std::function<void(const QString& link)>;
-  // The icon stands in for a cover that is missing or doesn't load.
+  // defIconImage stands in for a cover that is missing or doesn't load.
   void SetData(const CommunityUnitData& data, const QUrl& defIconImage, OpenLink openLinkAction);
   void UpdateData();
   void Show() { Object()->SetActive(true); }

@@ -82,7 +82,8 @@ void SidebarController::FollowWindows(const QString& topWndName) {
   Close(false);
 }
 
-// The start and every login bring the activities and their dots, so only a loaded menu asks for them.
+// Renews the menu's figures. The start and every login load the activities and their red dots by themselves,
+// so this asks for them only once the menu is loaded.
 void SidebarController::UpdateSidebar() {
   if (PlayerInformation::Instance().IsLogin()) Run(NewsCenterData::Instance().RefreshTotalUnreadNum());
   if (panel_) Forget("the side menu's activities", ReloadActivities());

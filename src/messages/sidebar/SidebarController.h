@@ -7,7 +7,7 @@
 
 class SidebarController : public UIComponent {
  public:
-  // Stays set while the player follows an entry, so that he finds the menu again on the home page.
+  // IsOpen stays set while the player follows an entry, so that he finds the menu again on the home page.
   bool IsOpen = false;
 
   void Open();
@@ -28,6 +28,6 @@ class SidebarController : public UIComponent {
   std::shared_ptr<SidebarPanel> panel_;
   bool isShown_ = false;
   bool isLoading_ = false;
-  // Held back while the menu is in front.
+  // While the menu is in front this holds back the popups that greet a player.
   std::shared_ptr<void> greetings_;
 };

@@ -10,7 +10,7 @@ REGISTER_COMPONENT(SidebarPanel);
 
 namespace {
 
-// Shrunk by 2 to the power of this, and stretched again step by step, which rounds the edges off.
+// A picture is blurred by shrinking it by 2 to the power of this, and stretching it again step by step.
 constexpr int kBlurSteps = 4;
 
 QImage Blurred(QImage picture) {
@@ -45,7 +45,7 @@ void SidebarPanel::OnDestroy() {
   FloatingLayer::Release(FloatingLayer::Reason::SideMenu);
 }
 
-// With the floating buttons, which lie above the menu and are hidden for it.
+// Takes the blurred picture before the floating buttons are hidden for the menu, so that they are in it.
 void SidebarPanel::BlurTheLobby() {
   QQuickWindow* const window = Object()->window();
   const QImage lobby = window && window->isExposed() ? window->grabWindow() : QImage();

@@ -14,7 +14,7 @@ class SidebarPanel : public UIComponent {
   Part<ButtonItem> CloseBackgroundButton{this, "CloseBackgroundButton"};
   PartList<SidebarSection> Sections{this, "Section"};
 
-  // The second action runs before an entry opens its page.
+  // closeAction closes the menu. onClickAction runs before an entry opens its page.
   void SetData(const Action& closeAction, const Action& onClickAction);
   void OpenView(bool isOpen);
   void UpdateView();

@@ -7,7 +7,7 @@
 
 class SidebarSection : public UIComponent {
  public:
-  // Puts the menu away, before an entry opens its page.
+  // Runs before an entry opens its page. It puts the menu away.
   Action OnClickAction;
 
   virtual void UpdateView() = 0;
@@ -25,7 +25,7 @@ class SidebarListSection : public SidebarSection {
     Action Open;
   };
 
-  // Rows are kept and filled again, so that a redrawing doesn't take one from under a finger.
+  // Fills the rows that are there already, so that a redrawing doesn't take one from under a finger.
   void ShowEntries(const std::vector<Entry>& entries);
 
  private:

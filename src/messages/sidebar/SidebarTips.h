@@ -1,6 +1,6 @@
 #pragma once
 
-// What waits for the player behind the side menu's entries. For a visitor nothing does.
+// Tells what waits for the player behind the side menu's entries. Nothing waits for a visitor.
 
 #include <vector>
 

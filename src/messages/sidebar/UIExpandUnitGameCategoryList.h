@@ -7,7 +7,7 @@
 
 class UIExpandUnitGameCategoryList : public SidebarListSection {
  public:
-  // Asks for the categories when it has none for this state of the login.
+  // Loads the categories, unless those that are listed are of this state of the login.
   void UpdateView() override;
 
  private:
@@ -15,6 +15,6 @@ class UIExpandUnitGameCategoryList : public SidebarListSection {
   void ShowCategories(std::vector<CategoryNavigation> categories, bool isLogin);
 
   std::optional<bool> listedForLogin_;
-  bool isDrawnMeanwhile_ = false;  // that drawing asks again if the request under way fails
+  bool isDrawnMeanwhile_ = false;  // UpdateView was called during a request, and runs again after it
   Property<bool> isLoading_{this, "loading"};
 };

@@ -47,7 +47,7 @@ void UIExpandUnitMain::UpdateView() {
 Task<> UIExpandUnitMain::ClickActivityButton() {
   const Action afterLogin = [] { Run(OpenRewards(true)); };
   if (!LobbyScene::PassesLoginGate(afterLogin)) co_return;
-  // He stays on the home page, where the menu would come back by itself.
+  // The rewards open above the home page, where a menu that was only put away would come back by itself.
   Sidebar::Close();
   co_await OpenRewards(false);
 }

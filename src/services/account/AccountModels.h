@@ -19,7 +19,7 @@ inline constexpr auto EnumTexts<VerificationType> = std::to_array<EnumText<Verif
     {VerificationType::Word, "WORD"},
     {VerificationType::Digit, "DIGIT_INPUT"},
 });
-// No client can answer either.
+// An unknown kind counts as Word: this client can answer neither.
 template <>
 inline constexpr VerificationType EnumFallback<VerificationType> = VerificationType::Word;
 
@@ -149,7 +149,7 @@ struct SendSmsVerifyCodeModelData {
     return AllSkipNull(
         Field("sendSuccess", &SendSmsVerifyCodeModelData::sendSuccess),
         Field("countLimitEnabled", &SendSmsVerifyCodeModelData::countLimitEnabled),
-        // The notice names no period then.
+        // With an unknown type of limit the notice names no period.
         Field("smsLimitType", &SendSmsVerifyCodeModelData::smsLimitType, Fallback(SmsLimitType::Forever)),
         Field("remainingCount", &SendSmsVerifyCodeModelData::remainingCount));
   }

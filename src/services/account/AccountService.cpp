@@ -14,20 +14,20 @@
 namespace AccountService {
 namespace {
 
-// Sends a code, uses one up or changes the account.
+// A write that sends a verification code, uses one up or changes the account.
 ServiceCall Proof(const QString& path) {
   return ServiceCall(path).Once().MayGiveNone();
 }
 
-// What is kept of the profile, and of whether there is a guest, tells the truth no more, also after a lost
-// answer.
+// Wraps a call that may change the profile, or whether there is a guest account. It drops the cached replies
+// about both, also when the answer was lost.
 Task<ApiReply<bool>> ChangingProfile(Task<ApiReply<bool>> call) {
   const auto changed =
       qScopeGuard([] { ServiceCaches::Drop({PlayerInfoCacheKey, IsShowGuestLoginCacheKey}); });
   co_return co_await call;
 }
 
-// For a call whose code alone tells whether it was done.
+// Wraps a call whose code alone tells whether it was done, and puts that into the reply's data.
 Task<ApiReply<bool>> ToldByCode(Task<ApiReply<bool>> call) {
   const auto reply = co_await call;
   if (reply) reply->Data = reply->IsSuccess();
@@ -55,8 +55,8 @@ void ResetDefaultHeaders() {
   APIService::SetGlobalUserAgent();
 }
 
-// The last one that was begun counts: an answer that comes after the player has tried again must not throw
-// him out.
+// The number of the latest login. Only its answer counts: that of an earlier try may come later, and must not
+// throw the player out.
 int latestLogin = 0;
 
 Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captchaId) {
@@ -68,7 +68,8 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
     if (login != latestLogin || (Unasked::IsNow() && PlayerSession::IsPlayerLoggingIn())) co_return nullptr;
     const auto reply = response->Json<ApiResult<LoginData>>();
     if (!reply || !reply->IsSuccess()) co_return reply;
-    // The session makes the login, and the push channel asks for its token by itself.
+    // A reply without data is a login, too: it has a session, and the push channel asks for its token by
+    // itself.
     if (!reply->Data) reply->Data = LoginData();
     // Until the profile comes only the name tells whether he is who played before.
     if (reply->Data->Username.isEmpty()) reply->Data->Username = fields.Value("username");
@@ -89,7 +90,8 @@ void ForgetLogin(const PlayerSession::Ticket& session) {
   PlayerSession::LogOut();
 }
 
-// A code confirms the name that it was sent to; with both, the mail's counts.
+// Puts the name that a verification code was sent to into the request. With a code by mail and one by SMS,
+// the mail's counts.
 template <class Model>
 void NameWhatTheCodeConfirms(Model& model, const QString& name) {
   if (model.SmsVerificationCode.isEmpty() && model.MailVerificationCode.isEmpty()) return;
@@ -115,7 +117,8 @@ Task<ApiReply<LoginData>> Login(const NameValues& fields, const QString& captcha
   const QString session = headers.Value("SID");
   ResetDefaultHeaders();
   auto login = LogIn(ApiPaths::Login, fields, captchaId);
-  // The request goes without it, but a guest who becomes a member keeps his session until he is in.
+  // The login's request goes without a session, but a guest who becomes a member keeps his until he is logged
+  // in.
   if (PlayerSession::IsLogin()) headers.Set("SID", session);
   return login;
 }

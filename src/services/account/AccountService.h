@@ -16,29 +16,31 @@ inline const QString PlayerInfoCacheKey = QStringLiteral("cache:PlayerInfo");
 inline const QString CashVoucherConfigCacheKey = QStringLiteral("cache:CashVoucherConfig");
 inline const QString IsShowGuestLoginCacheKey = QStringLiteral("cache:IsShowGuestLogin");
 
-// A login that succeeds begins the session. One that breaks down is logged and gives none.
+// These three log the player in. A success begins his session. A login without an answer is logged and gives
+// null.
 Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& password,
                                       const QString& captcha = {}, const QString& randomKey = {},
                                       const QString& captchaId = {});
 Task<ApiReply<LoginData>> Login(const NameValues& fields, const QString& captchaId = {});
 Task<ApiReply<LoginData>> ThirdLogin(const QString& accessToken, const QString& tokenVendor,
                                      const QString& captchaId = {});
-// Whether an account is linked to this outside identity.
+// Whether an account is linked to this third-party login.
 Task<ApiReply<bool>> ThirdCheck(const QString& accessToken, const QString& tokenVendor);
 // Fetches the push token of a session that was handed over.
 Task<ApiReply<SystemAccountIndexData>> GetSystemAccountIndexAsync();
 // Ends the session on this device whatever the server says.
 Task<ApiReply<JsonValue>> Logout();
-// A logout has ended a login with an outside identity: its provider signs out, too.
+// Raised when a logout has ended a third-party login, so that its provider signs out, too.
 inline Event<> ThirdLoginEnded;
 
-// None of these logs in. c is the referrer's code, v the build's promotion code.
+// These three register a player, but don't log him in. `c` is the referrer's code, `v` the build's promotion
+// code.
 Task<ApiReply<bool>> Register(const QString& username, const QString& password, const QString& accessToken,
                               const QString& tokenVendor, const QString& c, const QString& v,
                               const QString& smsVerificationCode, const QString& mailVerificationCode,
                               const QString& registrationType, const QString& captchaId);
 Task<ApiReply<bool>> GuestRegister(const QString& c, const QString& v);
-// With a mail code, phone is the mail address.
+// Makes the guest a member. With a mail code, `phone` is the mail address.
 Task<ApiReply<bool>> GuestToFormal(const QString& phone, const QString& password,
                                    const QString& smsVerificationCode, const QString& mailVerificationCode,
                                    const QString& registrationType, const QString& validateSignup,
@@ -51,17 +53,18 @@ Task<ApiReply<IsShowGuestLoginData>> IsShowGuestLoginAsync();
 Task<ApiReply<PlayerInfoData>> GetPlayerInfo();
 Task<ApiReply<AmountInfo>> GetAmountInfo();
 Task<ApiReply<bool>> EditProfileAsync(const QString& id, const QString& nickname, const QString& profileIcon);
+// Nothing in the client calls it.
 Task<ApiReply<bool>> SaveNickname(const QString& nickname, const QString& userId);
 // The avatars to choose from.
 Task<ApiReply<QStringList>> GetProfileIconPathAsync();
 
-// A refusal is an error with the server's message.
+// For the captcha's calls a refusal is an error with the server's message.
 Task<ApiReply<CaptchaConfigData>> GetCaptchaConfigAsync();
 Task<ApiReply<VerificationInitialData>> GetCaptchaAsync();
 Task<ApiReply<bool>> CheckCaptchaAsync(const CheckCaptchaTrack& data);
 Task<ApiReply<bool>> CheckCaptchaAsync(const CaptchaDigitData& data);
 
-// From here on a refusal is a result, and a body that is no envelope gives none.
+// For all calls below a refusal is a result, and a body that is no envelope gives null.
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendWithdrawSmsVerifyCode(const QString& phoneNumber,
                                                                      const QString& countryCode);
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendSmsVerifyCode(const QString& phoneNumber,

@@ -64,6 +64,7 @@ struct HistoryBetData {
   BetOrderStatus OrderStatus = BetOrderStatus::settled;
 
   SiteTime BetTime() const;
+  // Nothing in the client calls these two.
   SiteTime PayoutTime() const;
   SiteTime LastUpdateTime() const;
 

@@ -30,7 +30,8 @@ struct BonusDetailData {
 
   // LocalTime::kFirst when the audit has no limit.
   SiteTime AuditValidityTime() const;
-  // The reader takes any digits for a member's number, and these texts are digits.
+  // An unknown status counts as waiting. Its text is digits, which the JSON reader takes for a member's
+  // number.
   void AfterRead() {
     if (Status < BonusDetailStatus::progress || Status > BonusDetailStatus::waiting)
       Status = BonusDetailStatus::waiting;
@@ -77,8 +78,9 @@ namespace AccountService {
 Task<ApiReply<BonusDetail>> GetBonusDetailProgress(int page, const QString& type);
 Task<ApiReply<BonusDetail>> GetBonusDetailComplete(int page);
 Task<ApiReply<BonusDetailTypeDict>> GetBonusDetailType();
-// Bets count for this audit first.
+// Makes bets count for this audit first.
 Task<ApiReply<bool>> SetFirstAudit(const QString& id);
+// Nothing in the client calls it.
 Task<ApiReply<Decimal>> GetFreezeBonus();
 
 }  // namespace AccountService

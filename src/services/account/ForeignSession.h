@@ -5,8 +5,8 @@
 
 namespace AccountService {
 
-// Whose session this is; none unless the server accepts it. The current login, its cookies and the hooks have
-// no part in the question.
+// Asks the server whose session this is. Null unless the server accepts it. The current login, its cookies
+// and the hooks have no part in the request.
 Task<Ref<SystemAccountIndexData>> LookUpSession(QString sid);
 
 }  // namespace AccountService

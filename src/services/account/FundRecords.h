@@ -103,7 +103,7 @@ struct PlayerAccountDetail {
 
 namespace AccountService {
 
-// Ten to a page.
+// A page has ten records.
 Task<ApiReply<PlayerAccountDetail>> GetPlayerAccountDetails(UtcTime startTime, UtcTime endTime,
                                                             const QString& type, int pageNumber);
 

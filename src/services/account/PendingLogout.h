@@ -1,7 +1,7 @@
 #pragma once
 
-// The server ends a login before the client hears of it. What it refuses in between is the player's own
-// doing, and no reason to tell him that he was thrown out.
+// PendingLogout tells that the player is logging out. The server ends the login before the client hears of
+// it. What it refuses in between is no reason to tell the player that he was thrown out.
 
 #include <optional>
 
@@ -9,7 +9,7 @@
 
 class PendingLogout {
  public:
-  // Lasts until the login has ended.
+  // Begins a logout, which is under way until the login has ended.
   static void Begin() { session_.emplace(); }
   static bool IsUnderWay() { return session_ && session_->IsCurrent(); }
 

@@ -55,6 +55,7 @@ struct RemarkData {
   QString OperatorId;
   QString EntityId;
 
+  // Nothing in the client calls it.
   SiteTime RemarkTime() const;
 
   static constexpr auto Fields() {
@@ -134,6 +135,7 @@ struct PlayerInfoData {
   bool IsFromGuest = false;
 
   SiteTime CreateTime() const;
+  // Nothing in the client calls LastLoginTime and LastRechargeTime.
   SiteTime LastLoginTime() const;
   SiteTime UpdateTime() const;
   SiteTime LastRechargeTime() const;
@@ -293,6 +295,7 @@ struct SystemUserData {
   bool IsCredentialsNonExpired = false;
   bool IsAccountNonLocked = false;
 
+  // Nothing in the client calls LoginTime.
   SiteTime LoginTime() const;
   SiteTime CreateTime() const;
 

@@ -54,7 +54,7 @@ struct RedeemCodeData {
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
   Decimal UnfreezeAudit;
 
-  // Some servers name a frozen bonus's turnover only as what unfreezes it.
+  // Some servers name the turnover of a frozen bonus only in UnfreezeAudit.
   void AfterRead() {
     if (BonusSendWay == ActivityBonusSendWayEnum::Freeze && AuditMultiple.IsZero())
       AuditMultiple = UnfreezeAudit;

@@ -42,7 +42,7 @@ struct UnReceiveBonusRecordData {
   QString BonusResultDataString;
   QString BonusType;
 
-  // Missing when the text can't be read.
+  // What BonusResultDataString says. None when it can't be read.
   std::optional<UnReceiveBonusResultData> BonusResultData() const;
 
   static constexpr auto Fields() {
@@ -73,7 +73,7 @@ struct RebackWaterAndProfitLossAwardRecordData {
 
 namespace ActivityService {
 
-// Kept for a short time.
+// The reply is cached for a short time.
 Task<ApiReply<ActivityUnReceiveTip>> GetActivityUnReceiveTipAsync();
 Task<ApiReply<std::vector<UnReceiveBonusRecordData>>> GetGiveawayList();
 Task<ApiReply<std::vector<RebackWaterAndProfitLossAwardRecordData>>> HistoryAwardRecordAsync(

@@ -51,7 +51,7 @@ struct ActivityDetailData {
   Ref<PerRebateDetailData> PerWithdrawRebateDetail;
 
   ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
-  // Some servers name a frozen bonus's turnover only as what unfreezes it.
+  // Some servers name the turnover of a frozen bonus only in UnfreezeAudit.
   void AfterRead() {
     if (BonusSendWay == ActivityBonusSendWayEnum::Freeze && Audit.IsZero()) Audit = UnfreezeAudit;
   }

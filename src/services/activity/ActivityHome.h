@@ -39,7 +39,8 @@ struct ActivityHomeData {
 
 namespace ActivityService {
 
-// Takes the id of the site's agent activity. An unreadable body gives a result without a code that says why.
+// `customInfoId` is the id of the site's agent activity. An unreadable body gives a result without a code,
+// whose message says why.
 Task<ApiReply<ActivityHomeData>> GetActivityHomeDataAsync(QString customInfoId);
 
 }  // namespace ActivityService

@@ -40,7 +40,7 @@ struct ActivityInfoData {
 
 namespace ActivityService {
 
-// Kept for a short time.
+// The reply is cached for a short time.
 Task<ApiReply<ActivityInfoData>> ActivityInfoAsync();
 
 }  // namespace ActivityService

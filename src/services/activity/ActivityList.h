@@ -41,6 +41,7 @@ struct UserActivityStatusData {
 struct ActivityMapLimitTime {
   int64_t EarliestTimestamp = 0;
 
+  // Nothing in the client calls it.
   SiteTime EarliestTime() const;
 
   static constexpr auto Fields() {
@@ -51,9 +52,11 @@ struct ActivityMapLimitTime {
 
 namespace ActivityService {
 
-// Kept for a short time whatever its code. An empty or unreadable body gives a result without a code.
+// The reply is cached for a short time, whatever its code is. An empty or unreadable body gives a result
+// without a code.
 Task<ApiReply<std::vector<ActivityListData>>> GetActivityListAsync();
 Task<ApiReply<UserActivityStatusData>> UserActivityStatusAsync();
+// Nothing in the client calls it.
 Task<ApiReply<ActivityMapLimitTime>> GetActivityMapLimitTimeAsync();
 
 }  // namespace ActivityService

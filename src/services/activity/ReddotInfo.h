@@ -31,9 +31,10 @@ struct ReddotInfoData {
   std::vector<ReddotActivitiesDetailData> DetailDatas;
   bool IsNickname = false;
 
-  // Whether the kind has a dot for this bonus type that the player hasn't seen yet.
+  // Whether the kind of activity has a dot for this bonus type that the player hasn't seen yet. Nothing in
+  // the client calls it.
   bool CheckActivityReddot(ActivityType type, const QString& reddot) const;
-  // The loss covers and rebates that wait.
+  // How many loss covers and rebates wait to be claimed.
   int32_t GetGiveawayCount() const;
 
   static constexpr auto Fields() {
@@ -49,7 +50,7 @@ struct ReddotInfoData {
 
 namespace ActivityService {
 
-// Kept for a short time.
+// The reply is cached for a short time.
 Task<ApiReply<ReddotInfoData>> GetReddotInfoAsync();
 
 }  // namespace ActivityService

@@ -16,7 +16,7 @@ inline constexpr auto EnumTexts<CategoryNavigationType> = std::to_array<EnumText
     {CategoryNavigationType::Collect},
 });
 
-// A copy shares nothing with its original.
+// A category of the lobby. A copy shares nothing with its original.
 struct CategoryNavigation {
   QString ApiTypeId;
   QString ApiTypeCode;  // such as "SLOTS"
@@ -26,7 +26,8 @@ struct CategoryNavigation {
   std::vector<GameType> GameTypes;
   std::vector<ApiInfo> ApiInfos;
 
-  // One without a name gets that of its code. The texts lie floors above, and are for the main thread alone.
+  // Gives a category without a name the text for its code. Only for the main thread. Defined in
+  // TextExtensions.cpp.
   void FillName();
 
   static constexpr auto Fields() {
@@ -56,7 +57,7 @@ inline constexpr auto EnumTexts<RecommendType> = std::to_array<EnumText<Recommen
     {RecommendType::API},
 });
 
-// One tile. Whatever it lacks, the others of its page show.
+// One tile. If it lacks some of its members, the other tiles of its page are still shown.
 struct GameMachineContent {
   QString ApiId;
   QString ApiTypeId;
@@ -102,9 +103,10 @@ struct GameLink {
   QString Html;
   JsonValue Header;
 
-  // The page itself came, in place of its address.
+  // Whether the page itself came in place of its address.
   bool IsHtml() const { return Type.compare(QLatin1String("HTML"), Qt::CaseInsensitive) == 0; }
-  // What to send with Url. Nothing when Header is no map of texts; that is logged, without any value.
+  // The headers to send with Url. There are none when Header is no map of texts, which is logged without its
+  // values.
   OrderedMap<QString> RequestHeaders() const;
 
   static constexpr auto Fields() {

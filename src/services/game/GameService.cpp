@@ -83,7 +83,7 @@ Task<ApiReply<GameLink>> AskForLink(const QString& path, const QString& apiId, c
 
 Task<ApiReply<GameCollectOperateResult>> ChangeFavourite(QString path,
                                                          GetGameCollectOperateRequestData favourite) {
-  // Also without a reply: the server may have made the change.
+  // The cached lists go even without a reply, because the server may have made the change.
   const auto forgetKept = qScopeGuard(
       [] { ServiceCaches::Drop({NavigationKey(CategoryNavigationType::Collect), GameCollectListCacheKey}); });
   co_return co_await ServiceCall(path).Once().Switches().Post<GameCollectOperateResult>(favourite);

@@ -16,7 +16,8 @@ inline constexpr QLatin1String GameCollectListCacheKey{"cache:GameCollectList"};
 // An HTTP status other than 200 is an error with the status as its text.
 Task<ApiReply<PublicConfig>> GetSiteDataAsync();
 
-// Kept until the player or the line changes; those of the favourites until a favourite does.
+// Categories are cached until the player or the line changes, and those of the favourites only until a
+// favourite changes.
 Task<ApiReply<std::vector<CategoryNavigation>>> GetCategoryNavigation();
 Task<ApiReply<std::vector<CategoryNavigation>>> GetCategoryNavigationByType(CategoryNavigationType type);
 
@@ -31,7 +32,7 @@ Task<ApiReply<GamePageInfo>> GetGamePageInfo(QString apiTypeId, QString gameType
                                              std::optional<QStringList> apiIds, int pageNumber, int pageSize,
                                              CategoryNavigationType type, QString gameName = {});
 
-// Without a game, the provider's own lobby.
+// The link that opens a game, or the provider's own lobby when `gameId` is empty.
 Task<ApiReply<GameLink>> GetGameLink(const QString& apiId, const QString& gameId);
 Task<ApiReply<GameLink>> GetTrialGameLink(const QString& apiId, const QString& gameId);
 

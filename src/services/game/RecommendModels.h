@@ -36,8 +36,8 @@ struct RecommendCustomArea {
   ActivityType LinkTargetType = ActivityType::None;
   QString LinkTargetId;
 
-  // A Redirection holds GameMachineContent, a Condition RecommendCustomAreaContentTag. Unreadable items are
-  // left out.
+  // The content as records of type T: GameMachineContent for a Redirection, RecommendCustomAreaContentTag for
+  // a Condition. Unreadable items are left out.
   template <class T>
   std::vector<T> GetContent() const {
     std::vector<T> items;

@@ -7,7 +7,7 @@
 #include "services/rewards/ActivityBonus.h"
 #include "services/rewards/ExtJsonDetailData.h"
 
-// A tier.
+// The bonus for amounts from MinAmount to MaxAmount.
 struct JackpotExchangePool {
   Decimal ExchangeRatio;  // bonus in percent
   Decimal MinAmount;
@@ -34,7 +34,7 @@ struct JackpotExchangeData {
   }
 };
 
-// The player's task.
+// The player's turnover task.
 struct JackpotExchangeScheduleData {
   QString PeriodId;
   Decimal SiteAmount;  // the money that it releases
@@ -65,7 +65,7 @@ struct JackpotExchangeHelpData {
   QString SiteName;
   QString Period;
   Decimal ExchangeProbability;
-  Decimal Multiple;  // of the turnover
+  Decimal Multiple;  // turnover multiple
   int32_t Days = 0;
   QString UnfreezeRule;
   std::vector<JackpotBetReturnRatio> BetReturnRatio;

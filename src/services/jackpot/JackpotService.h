@@ -21,6 +21,7 @@ Task<ApiReply<JackpotLotteryInfo>> GetJackpotLotteryInfo();
 Task<ApiReply<JackpotLotteryApplyData>> ApplyLottery(const QString& infoId, const Decimal& participateAmount);
 Task<ApiReply<JackpotLotteryHistory>> GetJackpotLotteryHistory(JackpotLotteryPoolTimeType type);
 Task<ApiReply<JackpotLotteryHelp>> GetJackpotLotteryHelp(const QString& id);
+// Nothing in the client calls it.
 Task<ApiReply<LotterySummaryData>> GetJackpotLotterySummaryData();
 
 Task<ApiReply<JackpotRankData>> GetTodayRank();
@@ -28,8 +29,8 @@ Task<ApiReply<JackpotRankData>> GetYesterdayRank();
 Task<ApiReply<JackpotReceiveData>> ReceiveJackpotReward(const QString& infoDetailId);
 Task<ApiReply<JackpotRankHelp>> GetJackpotRankHelp();
 
-// The coins earned since a game began, in ISO 8601 with its offset. No result without a start. An unreadable
-// body is an error here.
+// The coins that bets have earned since a game began. `start` is in ISO 8601 with its offset; without it
+// there is no result. An unreadable body is an error here.
 Task<ApiReply<PlayGameBetBonusData>> GetSumPlayerBetBonusInTimeBetweenAsync(QString start,
                                                                             UtcTime end = UtcTime::min());
 

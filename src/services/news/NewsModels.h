@@ -8,7 +8,7 @@
 #include "services/rewards/ActivityType.h"
 #include "services/site/LinkTypes.h"
 
-// A category.
+// A category of the inbox.
 struct NewsCenterUnitData {
   QString Id;
   QString Category;  // such as "SYSTEM_ANNOUNCEMENT"
@@ -41,7 +41,7 @@ inline constexpr auto EnumTexts<JumpType> = std::to_array<EnumText<JumpType>>({
 template <>
 inline constexpr std::string_view EnumReader<JumpType> = "JumpTypeConverter";
 
-// A message.
+// A message in the inbox.
 struct NewsCenterDetailData {
   QString Id;
   QString Category;

@@ -44,7 +44,7 @@ struct PushNotificationData {
 
 namespace PushNotificationService {
 
-// Also those that are switched off, over or still to come.
+// All announcements, also those that are switched off, over or still to come.
 Task<ApiReply<std::vector<PushNotificationData>>> GetPushNotificationAsync();
 
 }  // namespace PushNotificationService

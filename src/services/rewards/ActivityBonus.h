@@ -82,7 +82,7 @@ inline constexpr auto EnumTexts<RouletteBonusItemType> = std::to_array<EnumText<
 template <>
 inline constexpr auto EnumFallback<RouletteBonusItemType> = RouletteBonusItemType::Null;
 
-// Whether a number of it is no sum of money.
+// Whether such a prize is shown as a plain number and not as a sum of money.
 constexpr bool IsCounted(RouletteBonusItemType kind) {
   switch (kind) {
     case RouletteBonusItemType::RandomJackpot:
@@ -104,13 +104,13 @@ struct ActivityBonusData {
   RouletteBonusItemType BonusItemType = RouletteBonusItemType::Null;
   Decimal BonusNumber;
   QString BonusName;
-  // A name of the family of pictures; it goes before the server's picture.
+  // The name of one of the client's own pictures, which is shown in place of the server's.
   QString BonusArt;
   QString IconPath;
-  QString ApiTypeName;   // of a coupon
+  QString ApiTypeName;   // a coupon's kind of games
   Decimal CanDrawCount;  // draws left after one that won nothing
-  // Of money, once it was paid: RewardPlace fills in both. A frozen one lies in the bonus wallet, any other
-  // in the balance, where it may ask for turnover before a withdrawal.
+  // Where a sum of money lies once it was paid. RewardPlace fills in both. A frozen sum lies in the bonus
+  // wallet, any other in the balance, where it may ask for turnover before a withdrawal.
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
   Decimal Audit;
 

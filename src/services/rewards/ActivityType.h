@@ -1,6 +1,6 @@
 #pragma once
 
-// The kinds of activities. Each travels as its text; what isn't known is None.
+// The kinds of activities. Requests and replies name them by their texts; an unknown one is None.
 
 #include <QString>
 
@@ -100,8 +100,9 @@ enum class ActivityCategories { Promotion, Withdrawal, Topup, Coding, SurprisePa
 
 namespace ActivityService {
 
+// Nothing in the client calls it.
 ActivityCategories GetActivityCategories(ActivityType type);
-// The built-in picture of the kind, wherever it stands for one.
+// The name of the built-in picture that stands for an activity of that kind.
 const char* ArtOf(ActivityType type);
 
 }  // namespace ActivityService

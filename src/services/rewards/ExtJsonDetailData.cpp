@@ -19,7 +19,7 @@ Record RecordOrEmpty(const JsonValue& value) {
   }
 }
 
-// An editor that was emptied leaves its tags behind.
+// Whether a text shows anything. An editor that was emptied leaves its tags behind.
 bool SaysSomething(QString text) {
   static const QRegularExpression kBlank("<(?!img|video|iframe)[^>]*>|&nbsp;|\\s",
                                          QRegularExpression::CaseInsensitiveOption);

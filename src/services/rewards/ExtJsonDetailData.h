@@ -105,7 +105,7 @@ struct ExtJsonDetailData {
   VIP_WheelData VIP_Wheel;
 
   ExtJsonDetailData() = default;
-  // From an object or a text that holds one. What can't be read, or has no entry for the player's language,
+  // Reads an object, or a text that holds one. What can't be read, or has no entry for the player's language,
   // stays empty.
   explicit ExtJsonDetailData(const JsonValue& extJson);
 

@@ -46,7 +46,7 @@ struct I18NUnitData {
   }
 };
 
-// The same of a pop-up, where the language may come as "locale".
+// What a pop-up says in one language, which may come as "locale".
 struct I18NAdUnitData : I18NUnitData {
   QString PopUpId;
 

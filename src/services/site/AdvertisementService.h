@@ -8,8 +8,10 @@
 
 namespace AdvertisementService {
 
+// Nothing in the client calls it.
 Task<ApiReply<std::vector<PopADUnitData>>> GetPopupAds();
 Task<ApiReply<CarouselBannerData>> GetBannerListAsync();
+// Nothing in the client calls it.
 Task<ApiReply<QString>> GetPlayerCarouselIntervalTime();
 Task<ApiReply<CarouselInfo>> GetGameTopCarouselList();
 Task<ApiReply<PlayerPopUpConfigData>> GetPlayerPopUpConfigData();

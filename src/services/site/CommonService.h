@@ -14,7 +14,7 @@ struct HTTPErrorSiteInfoData {
   JsonValue SupportLanguagesToken;
   TemplateCodeType TemplateCode{};
   QString TimeZone;
-  int64_t EndTimeTimestamp = 0;  // of the maintenance, in seconds since 1970; 0 without one
+  int64_t EndTimeTimestamp = 0;  // when the maintenance ends, in seconds since 1970; 0 without one
 
   // Code to display name, of the languages that this build offers.
   OrderedMap<QString> SupportLanguages() const;

@@ -39,7 +39,7 @@ inline constexpr QLatin1String CommunityInfoCacheKey{"cache:CommunityInfo"};
 inline constexpr QLatin1String CommunityPromotionCacheKey{"cache:CommunityPromotion"};
 
 Task<ApiReply<std::vector<CommunityUnitData>>> GetCommunityListAsync();
-// Where an agent shares the invitation.
+// The networks in which an agent shares his invitation.
 Task<ApiReply<std::vector<CommunityUnitData>>> GetCommunityPromotionListAsync();
 
 }  // namespace CommunityService

@@ -6,7 +6,7 @@
 
 namespace FCMService {
 
-// Started after every login. Sends nothing without a token, and doesn't mind what the reply says.
+// Call it after every login. It sends nothing without a token, and ignores what the reply says.
 Task<> DeviceFcmTokenRegisterRequest(QString token);
 
 }  // namespace FCMService

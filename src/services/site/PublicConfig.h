@@ -184,10 +184,10 @@ struct PublicConfig {
   QString AppScheme;
   QString ApplicationId;
 
-  // The site that is played on, as LobbyGameListData holds it; none until it has answered.
+  // The site that the player uses. Null until it has answered. Defined in LobbyGameListData.cpp.
   static const Ref<PublicConfig>& Current();
-  // Language codes with their names, as the site offers them to the player: those of SiteSettingData come
-  // first.
+  // The languages that the player can choose, by code with their names: those of SiteSettingData if it has
+  // any, else the server's. Defined in SiteSettingData.cpp.
   OrderedMap<QString> SupportLanguages() const;
 
   static constexpr auto Fields() {
@@ -228,5 +228,5 @@ struct PublicConfig {
   }
 };
 
-// Of the languages that a server names, those that this build offers.
+// Those of a server's languages that this build offers, by code with their names.
 OrderedMap<QString> OfferedLanguages(const JsonValue& namesByCode);

@@ -73,8 +73,8 @@ struct SiteSettingInfo {
   bool EnableBonusSoundEffects = false;
   std::vector<QString> LobbyQuickBars;
 
-  // Whoever could write these would choose where the player's login, his game or his money goes, or speak to
-  // him in the client's name.
+  // Resets the values that count only in a signed file. Whoever could write them would choose where the
+  // player's login, his game or his money goes, or speak to him in the client's name.
   void LeaveOutWhatNeedsASignature() {
     const SiteSettingInfo absent;
     DefaultLineDetectionData = {};

@@ -6,9 +6,9 @@
 
 namespace Amounts {
 
-// Stands for "no upper limit", and its negative for "no lower limit".
+// The largest amount, which stands for "no upper limit", as its negative does for "no lower limit".
 Decimal Largest();
-// "1,250.50", on every device. Absent when the text is no number.
+// Reads a text such as "1,250.50", alike on every device. None when it is no number.
 std::optional<Decimal> Parse(QString text);
 
 }  // namespace Amounts

@@ -5,7 +5,7 @@
 #include "core/common/Ref.h"
 #include "services/wallet/CashVoucherData.h"
 
-// One tier.
+// The voucher that one tier of deposits brings.
 struct CashVoucherDetail {
   ::GiveAwayType GiveAwayType{};
   Decimal RechargeAmount;  // the deposit that reaches it

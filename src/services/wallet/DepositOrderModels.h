@@ -42,21 +42,21 @@ struct DepositPayResult {
 struct DepositPayLink {
   static constexpr std::chrono::minutes kCodePeriod{15};
 
-  // Paid by scanning or pasting a code, which may come as a picture only; else on the page that PayLink
-  // names.
+  // Whether the order is paid by scanning or pasting a code, which may come as a picture only. Otherwise it
+  // is paid on the page that PayLink names.
   bool HasPayCode() const {
     return PayType == PayChannelType::ONLINE && PayResult &&
            (!PayResult->QrcodeText.isEmpty() ||
             (PayResult->PayLink.isEmpty() && !PayResult->QrImgUrl.isEmpty()));
   }
 
-  // To an account that the page has named.
+  // Whether the order is paid by a transfer to an account that the page has named.
   bool IsTransfer() const {
     return PayType == PayChannelType::BANK_TRANSFER || PayType == PayChannelType::THIRD_PARTY_TRANSFER;
   }
 
-  // By the provider, who has left nothing to pay with. Where the player pays without him, only a reason tells
-  // a refusal: `false` alone may mean that the money hasn't arrived yet.
+  // Whether the provider has refused the order and left nothing to pay with. Where the player pays without
+  // him, only a reason tells a refusal: `false` alone may mean that the money hasn't arrived yet.
   bool IsRefused(bool isPaidWithoutProvider) const {
     return PayResult && !PayResult->Success.value_or(true) && PayResult->PayLink.isEmpty() && !HasPayCode() &&
            (!isPaidWithoutProvider || !PayResult->ErrMsg.trimmed().isEmpty());
@@ -68,7 +68,7 @@ struct DepositPayLink {
   PayChannelType PayType = PayChannelType::ONLINE;
   QString ErrorCode;
   QString ErrorMsg;
-  // When the answer came: a code holds from then on. No server sends it.
+  // When the answer came, from which on a code is valid. The client sets it, no server sends it.
   std::optional<UtcTime> PlacedAt;
 
   static constexpr auto Fields() {
@@ -90,7 +90,8 @@ inline constexpr auto EnumTexts<DepositOrderSourceType> = std::to_array<EnumText
 
 namespace DepositService {
 
-// Travels with an order and comes back in a push once it is paid, to be reported to the trackers.
+// What the trackers are told of a deposit. It travels with the order, and comes back in a push once that is
+// paid.
 struct BurialPointData {
   QString Currency;
   QString ItemId;
@@ -128,7 +129,7 @@ struct ReliefPayRequest {
   QString PayAccountId;
   QString AccountType;
   Decimal Amount;
-  QString MessageId;  // of the offer
+  QString MessageId;  // the offer's id
   Decimal Favorable;
   DepositOrderSourceType SourceType = DepositOrderSourceType::RELIEF_RECHARGE;
   std::optional<AccountParameters> AccountParams;

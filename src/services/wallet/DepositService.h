@@ -21,6 +21,7 @@ Task<ApiReply<std::vector<TransferFieldData>>> GetGetFields(const QString& chann
 Task<ApiReply<std::vector<BankListData>>> GetBankList();
 Task<ApiReply<std::vector<WinPlayerData>>> GetWinPlayer();
 
+// Nothing in the client calls it.
 Task<ApiReply<RechargePromos>> GetRechargePromos();
 Task<ApiReply<QuickAmountBonus>> GetRechargeQuickAmountBonusList(
     const QString& rechargeType, std::optional<std::vector<Decimal>> quickAmounts);
@@ -32,13 +33,14 @@ Task<ApiReply<DepositPayLink>> SubmitReliefPayAsync(ReliefPayRequest order);
 // Tells the server that the paid orders' tracking records have arrived.
 Task<ApiReply<bool>> DeleteBurialPointAsync();
 
-// The wallet of a game provider: fetch the balance back, recover it, move a deposit into it. They
-// never fail, and give whether the server says that it is done.
+// For the wallet of a game provider: these fetch the balance back, recover it, and move a deposit into it.
+// They never fail, and give whether the server says that it is done.
 Task<bool> FetchBalance(const QString& apiId);
+// Nothing in the client calls it.
 Task<bool> PostThirdPartyWalletToRecover(const QString& apiId);
 Task<bool> PostThirdPartyWalletToDeposit(const QString& apiId);
 
-// The older endpoints.
+// The older endpoints. Nothing in the client calls them.
 Task<ApiReply<DepositData>> GetDepositData();
 Task<ApiReply<DepositPayListData>> GetPayListAsync();
 Task<ApiReply<DepositPayLink>> SubmitDeposit(const QString& payAccountId, const Decimal& amount);

@@ -11,6 +11,7 @@ namespace FundService {
 // An unreadable reply gives an envelope without a code.
 Task<ApiReply<std::vector<PlayerWalletManualRewardInfoResult>>> RewardInfo();
 Task<ApiReply<JsonValue>> RewardAsync(const QString& recordId);
+// Nothing in the client calls it.
 Task<ApiReply<JsonValue>> RewardCancel(const QString& recordId);
 
 // The account type is "DEPOSIT" or "WITHDRAW"; the API type is "verification", "balance" or "register".

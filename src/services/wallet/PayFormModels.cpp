@@ -6,8 +6,8 @@
 
 namespace {
 
-// Vowel signs and joiners belong to the writing of a name, but `\w` knows only letters: each counts as the
-// letter before it. In an address, among plain letters, they stay what they are: a mistake.
+// Replaces each vowel sign or joiner by the letter before it, because `\w` matches only letters and a name
+// needs these signs. After a plain Latin letter, as in an address, they are a mistake and stay.
 QString InLetters(const QString& typed) {
   QString name = typed.normalized(QString::NormalizationForm_C);
   for (qsizetype i = 1; i < name.size(); ++i) {

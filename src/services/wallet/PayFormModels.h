@@ -34,7 +34,7 @@ struct TransferFieldData {
 
   bool IsBankChoice() const { return FieldKey == u"bankId"; }
   bool IsNetworkChoice() const { return FieldKey == u"accountType"; }
-  // Blanks around the value don't count.
+  // Whether a value keeps to the field's rule. Blanks around it don't count.
   bool Accepts(const QString& value) const;
 
   static constexpr auto Fields() {

@@ -1,6 +1,7 @@
 #pragma once
 
-// The older endpoints, from the time when a site had one channel or one list of them. No screen uses them.
+// The records of the older endpoints, which know a single channel or a single list of them. No screen uses
+// them.
 
 #include "services/wallet/DepositChannelModels.h"
 #include "services/wallet/WithdrawModels.h"

@@ -47,9 +47,9 @@ struct QuickAmountBonusData {
   Decimal PerRebateBonusAmount;
   Decimal PerRebateBonusRate;  // in percent
 
-  // What the amount's button promises.
+  // The bonus that the amount's button promises.
   Decimal ShownBonus() const;
-  // In percent; worked out from the amounts where the server names none.
+  // The rebate in percent, worked out from the amounts where the server names none.
   Decimal RebateRate() const;
 
   static constexpr auto Fields() {

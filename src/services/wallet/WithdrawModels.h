@@ -5,7 +5,7 @@
 #include "services/wallet/Amounts.h"
 #include "services/wallet/PayFormModels.h"
 
-// The same members as a channel's sub-type.
+// A withdrawal's kind has the same members as a channel's sub-type.
 using WithdrawTypeData = PayTypeListData;
 
 // An account that the money can go to.
@@ -44,7 +44,7 @@ struct FieldData {
 // A withdrawal channel, or the player's account with one.
 struct MonetaryInfoData {
   QString Id;
-  QString Code;  // of a crypto channel; goes before ChannelCode
+  QString Code;  // a crypto channel's code, which counts in place of ChannelCode
   QString Name;
   QString ChannelId;
   QString ChannelName;

@@ -71,7 +71,7 @@ Task<ApiReply<bool>> UpdatePlayerAccountAsync(const QString& playerId, const QSt
 
 Task<ApiReply<ImmediateAuditData>> GetImmediateAuditResultAsync() {
   const auto reply = co_await Call(ApiPaths::GetImmediateAuditResultURL).Get<ImmediateAuditData>();
-  // Where nothing is owed, some servers give nothing.
+  // Where no turnover is owed, some servers send no data.
   if (reply && reply->IsSuccess() && !reply->Data) reply->Data = ImmediateAuditData();
   co_return reply;
 }

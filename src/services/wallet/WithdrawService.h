@@ -28,7 +28,7 @@ Task<ApiReply<QuickAmountBonus>> GetWithdrawQuickAmountBonusList(
     const QString& rechargeType, std::optional<std::vector<Decimal>> quickAmounts);
 Task<ApiReply<std::vector<WinPlayerData>>> GetWithdrawSuccessPlayer();
 
-// The older endpoints.
+// The older endpoints. Nothing in the client calls them.
 Task<ApiReply<PixConfig>> GetPixConfig();
 Task<ApiReply<PlayerPixAccount>> GetPlayerPixAccount();
 Task<ApiReply<std::vector<PixAccountType>>> GetWithdrawAccountType();

@@ -14,7 +14,7 @@ constexpr int kHourMilliseconds = 3'600'000;
 
 LobbyBottom* currentBottom = nullptr;
 
-// Beside the five that every site has.
+// The sixth button, beside the five that every site has.
 MenuType SixthMenu() {
   const ActivityData& activities = ActivityData::Instance();
   const auto& site = LobbyGameListData::Instance().SiteData;

@@ -13,7 +13,8 @@ class LobbyBottom : public UIComponent {
 
   PartList<MenuUnit> MenuUnits{this, "MenuUnit"};
 
-  // For the home page, whose button leads to the top while the page is scrolled.
+  // Gives the selected button another name and action, or takes them back. The home page needs it, whose
+  // button leads to the top while the page is scrolled.
   void SwtichSelectedState(MenuType menuType, bool isSub, Action subAction);
 
  protected:

@@ -77,7 +77,7 @@ void LobbyTopbar::OnDestroy() {
   figures_.Drop();
 }
 
-// The next player must never see the last one's.
+// Empties the balance at once when the player changes, so that the next one never sees it.
 void LobbyTopbar::ForgetBalance() {
   figures_.Forget();
   balance_ = canWithdrawAmount_ = 0;

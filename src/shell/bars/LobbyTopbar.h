@@ -1,6 +1,7 @@
 #pragma once
 
-// The strip above the lobby's pages: the balance with the ways to deposit and withdraw, or the ways in.
+// The strip above the lobby's pages. A player sees his balance and the ways to deposit and withdraw, a
+// visitor the ways to log in and register.
 
 #include "core/common/Ref.h"
 #include "engine/scene/PictureItem.h"
@@ -36,7 +37,7 @@ class LobbyTopbar : public UIComponent {
   Part<TextItem> BonusTipText{this, "BonusTipText"};
   Part<::WithdrawTip> WithdrawTip{this, "WithdrawTip"};
 
-  // Where the site's audit model has one.
+  // Opens the bubble that tells how much can be withdrawn, if the site's audit model has one.
   void OpenWithdrawBubble();
   void CloseDepositMoreList() { DepositMoreList->setVisible(false); }
 

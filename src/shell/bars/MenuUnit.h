@@ -1,6 +1,6 @@
 #pragma once
 
-// One button of the bottom bar. The selected one can be in a sub state, with a second name and action.
+// A button of the bottom bar. The selected one can be in a sub state, with a second name and action.
 
 #include "shell/lobby/AssetsConfigData.h"
 #include "ui/UIComponent.h"
@@ -15,9 +15,9 @@ class MenuUnit : public UIComponent {
 
   MenuType Type() const { return static_cast<MenuType>(type_.Get()); }
   bool IsSelected() const { return isSelected_.Get(); }
-  // Leaves the sub state.
+  // Also ends the sub state.
   void SetSelected(bool isSelected);
-  // Only the selected button follows.
+  // Begins or ends the sub state. A button that isn't selected ignores it.
   void SwitchSelectedState(bool isSub, Action subAction);
 
  protected:

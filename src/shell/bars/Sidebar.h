@@ -1,11 +1,12 @@
 #pragma once
 
-// What the top bar asks of the side menu; defined beside that.
+// The side menu for the top bar, which lies one floor below it. Defined in
+// messages/sidebar/SidebarController.cpp.
 namespace Sidebar {
 
 void Open();
 void Close();
-// Whether anything waits behind one of its entries.
+// Whether anything waits for the player behind one of the menu's entries.
 bool HasTips();
 
 }  // namespace Sidebar

@@ -13,9 +13,10 @@ class WithdrawTip : public UIComponent {
   Part<FillItem> ProgressBar{this, "ProgressBar"};
   Part<ButtonItem> ClickButton{this, "ClickButton"};
 
-  // Each player gets it once; again only after a game, and only while at least half can be withdrawn.
+  // Shows the bubble. Each player gets it once, and again only after a game, if at least half of the balance
+  // can be withdrawn then.
   void SetBubble(const Decimal& balance, const Decimal& canWithdrawAmount);
-  // The long form, which stays. Nothing in the client calls it.
+  // Shows the bubble's long form, which stays. Nothing in the client calls it.
   void SetData(const Decimal& balance, const Decimal& canWithdrawAmount);
   void Hide() { Object()->SetActive(false); }
 

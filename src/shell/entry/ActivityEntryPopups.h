@@ -1,6 +1,7 @@
 #pragma once
 
-// The two popups after a login that depend on the activities: whether they are due, and which it is.
+// Tells whether the two popups are due that follow a login and depend on the activities: the sign-in, and the
+// reminder of the bonus wallet.
 
 #include <functional>
 
@@ -15,11 +16,11 @@ using Action = std::function<void()>;
 
 // Whether the sign-in popup is to be shown now.
 Task<bool> CheckOpenSign();
-// The server's switch for it.
+// Whether the server has the sign-in popup switched on.
 Task<bool> CheckHomeOpenSignAsync();
 Task<Ref<SignProcessData>> SignProcessAsync();
 
-// What opens the reminder of the bonus wallet; none when nothing is due.
+// The opener of the bonus wallet's reminder. None when no reminder is due.
 Task<std::function<void(Action closeAction)>> OpenPopFreezeBonusTips();
 
 }  // namespace ActivityEntryPopups

@@ -19,7 +19,8 @@ namespace {
 
 using Action = EntryRun::Action;
 
-// Asked for until its conditions are met, which may be after any game.
+// The relief offer. It is asked for after each game until the player meets its conditions, and kept from then
+// on.
 Task<Ref<ReliefRechargeData>> GetReliefRechargeInfoAsync() {
   static Ref<ReliefRechargeData> offer;
   static PlayerSession::Ticket offerSession;
@@ -48,7 +49,8 @@ bool IsReliefDue(const Ref<ReliefRechargeData>& offer) {
          balances->PlatformWalletBalance + balances->GameWalletBalance < offer->Amount;
 }
 
-// Whether the balances are those of after the game: what he has won may still be on its way.
+// Reads the balances. False while they may still be those of before the game: what the player has won there
+// may be on its way.
 Task<bool> ReadBalances() {
   const bool isMoneyBack = co_await ResultWithin(kAsidePatienceMilliseconds, GameMoney::IsBack());
   const auto beforeTheGame = KnownBalances();

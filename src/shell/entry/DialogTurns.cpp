@@ -1,4 +1,4 @@
-// The operations of DialogManager that know of turns.
+// The functions of DialogManager by which popups wait for their turn.
 
 #include "app/UIGlobal.h"
 #include "data/LobbyGameListData.h"
@@ -42,8 +42,8 @@ bool DialogManager::Opened::IsLate() const {
   return IsGreeting() && (GreetedPage != TurnQueue::PageInFront() || (lobby && lobby->IsLoadingWnd()));
 }
 
-// Unseen, it takes no press. Then it waits for what the player has asked for, and gives way to another page
-// or popup.
+// Keeps a greeting unseen, where it takes no press, until it has loaded and the player isn't busy. It gives
+// way if another page or popup has come by then.
 Task<> DialogManager::ShowWhenLoaded(QString key, Opened greeting) {
   greeting.Popup->setOpacity(0);
   co_await LoadingScope::UntilUnaskedHasLoaded();
@@ -71,18 +71,18 @@ void DialogManager::ShowVIPUpLevel(Action closeAction) {
   const auto& pushed = LobbyGameListData::Instance().WebSocketInfo;
   if (!pushed.IsUpVIP || pushed.OldVIPLevel.isEmpty() || pushed.NewVIPLevel.isEmpty())
     return closeAction ? closeAction() : void();
-  // By its turn more may have joined it, so it asks for the level itself.
+  // More level-ups may have joined this one by its turn, so the popup asks for the level itself.
   PopupProcess::ShowInTurn([](Action next) { UIGlobal::DialogManager().ShowPopupVIPUpLevel({}, next); },
                            std::move(closeAction));
 }
 
 void DialogManager::ShowPushedNews() {
-  // An open one takes the new list.
+  // A popup that is open takes the new list.
   if (CheckOpenDialogWnd(PopupNewsCenterAssetsName))
     return ShowPopupNewsCenter(NewsCenterData::Instance().DetailDatas);
   PopupProcess::ShowInTurn([](Action next) {
     NewsCenterData& news = NewsCenterData::Instance();
-    // A greeting that met them may have listed them anew.
+    // The greeting with news may have listed messages anew that have popped up already.
     std::erase_if(news.DetailDatas, [&](const auto& message) { return news.HasPoppedUp(message.Id); });
     if (!news.DetailDatas.empty())
       UIGlobal::DialogManager().ShowPopupNewsCenter(news.DetailDatas, 0, std::move(next));

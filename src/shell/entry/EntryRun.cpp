@@ -16,7 +16,7 @@ Task<> EntryRun::Play(std::vector<PlayEventType> steps, Action endAction) {
       [this, page = lobby->GetCurrentWndName()](const QString&, const QString& top) {
         if (top == page) return;
         Stop();
-        // What was paid during a game isn't kept back until he is home again.
+        // News of what was paid during a game doesn't wait until the player is back on the home page.
         if (top != LobbyWindows::PlayGameWndAssets.AssetsName) PopupProcess::TriggerWebSocketEvents();
       });
   steps_ = std::move(steps);

@@ -33,12 +33,12 @@ bool IsLoggedIn() {
   return PlayerInformation::Instance().IsLogin();
 }
 
-// Who has an account can't take home what greets a new player.
+// Whether the player gets the popups for new ones. With an account he couldn't claim what they promise.
 bool IsNewcomer() {
   return !IsLoggedIn() && PreferenceData::IsFirstTimeOpenApp();
 }
 
-// It need not be in front.
+// Whether the home page is loaded. It needn't be in front.
 bool IsHomeLoaded() {
   return LobbyScene::Instance()->CheckLobbyComponentInstanceDict(LobbyWindows::LobbyHomeWndAssets.AssetsName);
 }
@@ -57,7 +57,7 @@ Task<> SwitchLanguage(EntryRun& run) {
     co_await run.Show([](Action next) { LobbyScene::Instance()->OpenSwitchLanguage(next); });
 }
 
-// They are told in their turn whatever becomes of this run.
+// A new player's bonuses are told in their turn, whatever becomes of this run.
 Task<> GuestRegisterAndLoginBonus(EntryRun&) {
   co_await PopupTurn::UntilGone("a new player's bonuses", GetGuestRegisterAndLoginBonusReward);
 }
@@ -68,7 +68,7 @@ Task<> RegisterWheel(EntryRun& run) {
   co_await activities.GetActivityInfo();
   const auto wheel = activities.RegisterWheelInfoData();
   if (!wheel || !wheel->IsActive) co_return;
-  // Another spin would take the place of what an earlier visit has promised.
+  // A prize that an earlier visit has promised is shown again, because another spin would replace it.
   const auto prize = PreferenceData::RegisterWheelDetail();
   co_await run.Show([&](Action next) {
     ActivityData::IsRegisterWheelAward(prize) ? Dialogs().ShowRegisterWheelAward(prize, next)
@@ -78,7 +78,7 @@ Task<> RegisterWheel(EntryRun& run) {
 
 Task<> RegisterWheelResult(EntryRun& run) {
   const QString player = PlayerSession::Name();
-  // Earlier versions didn't keep whose it was.
+  // A prize that was stored without a name belongs to the player who is logged in.
   if (IsLoggedIn() && PreferenceData::RegisterWheelReceived({})) PreferenceData::GiveWheelPrizesTo(player);
   if (!PreferenceData::RegisterWheelReceived(player)) co_return;
   ActivityData& activities = ActivityData::Instance();
@@ -131,7 +131,7 @@ Task<> NewsCenter(EntryRun& run) {
   NewsCenterData::Instance().UpdateDetailDatas(unseen);
   if (unseen.empty()) co_return;
   const bool isClosed = co_await run.Show([&](Action next) {
-    // A push may have brought them in the meantime.
+    // A push may have shown some of the messages in the meantime.
     std::erase_if(unseen, [](const auto& news) { return NewsCenterData::Instance().HasPoppedUp(news.Id); });
     unseen.empty() ? next() : Dialogs().ShowPopupNewsCenter(unseen, 0, next);
   });

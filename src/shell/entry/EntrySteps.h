@@ -6,13 +6,13 @@
 
 namespace EntrySteps {
 
-// Ends when the step's popup is gone, or with nothing to show.
+// Plays the step. Ends when its popup is gone, or at once when there is nothing to show.
 Task<> Play(EntryRun& run, PlayEventType step);
 
-// Claims and shows what a new player is still owed; defined beside the login's bonuses.
+// Claims and shows what a new player is still owed. Defined in account/login/WelcomeRewards.cpp.
 void GetGuestRegisterAndLoginBonusReward(EntryRun::Action afterAction);
 
-// Whether the player is to be asked for the site's other language; defined beside the question.
+// Whether the player is to be offered the site's other language. Defined in LanguageOffer.cpp.
 bool IsLanguageDue();
 
 }  // namespace EntrySteps

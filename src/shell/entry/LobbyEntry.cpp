@@ -10,7 +10,7 @@
 
 namespace {
 
-// These tabs keep the top bar, under which it hangs.
+// The bubble about withdrawals hangs under the top bar, so it opens only on the tabs that keep that.
 void OpenWithdrawBubble() {
   if (!LobbyScene::Instance() || !PlayerInformation::Instance().IsLogin() || !LobbyTopbar::Current()) return;
   const MenuType menu = LobbyScene::Instance()->Menu();

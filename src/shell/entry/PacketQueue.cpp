@@ -28,7 +28,8 @@ bool HasUnseen() {
   });
 }
 
-// A packet that is taken for a popup which is dropped would never be seen.
+// Whether the popup of the packets can open now. If it couldn't, the packet that is taken from the queue for
+// it would never be seen.
 bool CanBeShown() {
   const DialogManager& dialogs = UIGlobal::DialogManager();
   return !dialogs.CheckOpenDialogWnd(DialogManager::PopPacketPageAssetsName) &&
@@ -104,7 +105,7 @@ std::vector<PacketGrabTrigger> OpenToGrab() {
 }
 
 bool WaitsForFirstDeposit(const PacketGrabTrigger& trigger) {
-  // A site without offers to newcomers doesn't say it, and decides by itself.
+  // A site without offers to newcomers doesn't tell whether the player has deposited, and decides by itself.
   const auto& info = ActivityData::Instance().ActivityInfoData;
   return trigger.FirstRecharge && info && info->RookieConfigData && !info->RookieConfigData->HasRecharged;
 }

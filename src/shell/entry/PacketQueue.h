@@ -10,11 +10,12 @@ namespace PacketQueue {
 Task<> Refresh();
 // Asks for the rewards that the staff has given. What comes too late for the greetings shows in its turn.
 Task<> FetchRewards();
-// As news, unless the player has seen them by its turn.
+// Shows the packets in their turn as news, unless the player has seen them by then.
 void ShowInTurn();
-// From the queue's beginning. False when no popup opens; the close action doesn't run then.
+// Shows the packets from the queue's beginning. False when no popup opens, and the close action then doesn't
+// run.
 bool ShowAll(std::function<void()> closeAction = {});
-// None at the queue's end.
+// The queue's next packet to show. None at its end.
 PacketData::Entry TakeNext();
 
 // The packets that may be grabbed at this time of day.

@@ -118,7 +118,7 @@ void PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(Action endAction) {
   StartShortRun({FreezeBonusTips, ExitGameInsufficientBalance, ReliefRecharge}, std::move(endAction));
 }
 
-// Beside the run that goes on, or has ended.
+// Plays the step in a run of its own, because the greetings' run may be past it.
 void PopupProcess::PlayWhatNeedsTheProfile() {
   const bool hasBegun = greetedSession && greetedSession->IsCurrent();
   if (!hasBegun || !IsDue(ResetPassword) || !lateRun.expired()) return;

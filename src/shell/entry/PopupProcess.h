@@ -1,7 +1,8 @@
 #pragma once
 
-// The popups that greet a player one after another: on the home page, after a login and after a game. A new
-// run replaces the one under way, and goes on where that one was. TurnQueue says when each may open.
+// Plays the popups that greet a player, one after another: on the home page, after a login and after a game.
+// A new run replaces the one under way, and goes on where that one was. TurnQueue says when each popup may
+// open.
 
 #include <functional>
 #include <memory>
@@ -9,7 +10,7 @@
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 
-// In the order in which they are played.
+// The entry steps, in the order in which they are played.
 enum class PlayEventType {
   None,
   RememberMultipleAccount,
@@ -40,20 +41,20 @@ class PopupProcess {
   // Opens a popup, which takes `next` as its close action.
   using Opener = std::function<void(Action next)>;
 
-  // Some steps wait for an occasion: the program's start, a login, the end of a game. It makes them due until
-  // each has had its turn, also after a reload of the application. They are due for him who plays now.
+  // Makes steps due that wait for an occasion: the program's start, a login, the end of a game. Each stays
+  // due for the present player until it has had its turn, also after a reload of the application.
   static void MakeDue(std::initializer_list<PlayEventType> steps);
   static void MakeDueAfterGame();
   static bool IsDue(PlayEventType step);
   static void EndTurn(PlayEventType step);
 
-  // Every step; the home page's run. After one that was cut short, and for a player who is back from where a
-  // popup has led him, those that weren't shown.
+  // Starts the home page's run, which plays every step. After a run that was cut short, and for a player who
+  // is back from where a popup has led him, it plays only those that weren't shown.
   static void InitialPlayNextStepEvent(Action endAction);
-  // The short runs, for when another window than the home page is in front.
+  // Start the short runs after a login and after a game, when another window than the home page is in front.
   static void LoggedNotInLobbyHomeEvent(Action endAction);
   static void ExitPlayGameWndNotInLobbyHomeEvent(Action endAction);
-  // For a profile that comes after the run has begun.
+  // Plays the step that needs the player's profile, if that comes after the run has begun.
   static void PlayWhatNeedsTheProfile();
   // Drops the rest of the run, with its end action.
   static void Stop();
@@ -65,13 +66,13 @@ class PopupProcess {
   // While a copy of the result lives no entry popup opens, as something else greets the player first.
   static std::shared_ptr<void> HoldBack();
 
-  // Opens it when nothing is in the way, and those handed over before are gone. While the player whom it was
-  // meant for is away it waits for him, and it goes when another has come. The close action runs before the
-  // next one's turn.
+  // Opens the popup when nothing is in the way, and those handed over before are gone. It waits while the
+  // player for whom it was meant is away, and is dropped when another has come. The close action runs before
+  // the next popup's turn.
   static void ShowInTurn(Opener popup, Action closeAction = {});
-  // For the news of paid money, which reaches the player where he is, unless he plays or types.
+  // Does the same for news of paid money, which reaches the player where he is, unless he plays or types.
   static void ShowRewardInTurn(Opener popup, Action closeAction = {}, PlayerSession::Owner owner = {});
-  // The same, but not before the end of the next run.
+  // Keeps a popup with news of paid money until TriggerWebSocketEvents, which every run calls at its end.
   static void RegisterWebSocketEvent(Opener popup);
   static void TriggerWebSocketEvents();
 };

@@ -2,7 +2,8 @@
 
 #include "engine/Guard.h"
 
-// The news is posted: a popup runs its close action before it goes, and the next may need the same key.
+// Those who wait are told a moment later: a popup runs its close action before it goes, and the next one may
+// need the same key.
 void PopupTurn::Tell(bool isClosed) {
   if (!std::exchange(hasRun_, true)) PostToMain([done = isClosed_, isClosed] { done.Set(isClosed); });
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-// The close action of a popup, told apart from its loss: all copies share this, so that it counts once, and
-// when the last goes without having run, the popup has led the player elsewhere or was never opened.
+// Tells whether a popup was closed or lost. All copies of its close action share a PopupTurn: when the last
+// copy goes without having run, the popup has led the player elsewhere, or was never opened.
 
 #include "engine/Task.h"
 
@@ -14,7 +14,7 @@ class PopupTurn {
   PopupTurn(const PopupTurn&) = delete;
   PopupTurn& operator=(const PopupTurn&) = delete;
 
-  // Ends with false when it was lost.
+  // Ends with true when the popup has run its close action, with false when it was lost.
   Task<bool> IsClosed() const { return isClosed_.GetTask(); }
   void Run() { Tell(true); }
 

@@ -19,7 +19,8 @@
 
 namespace {
 
-// The way may have been found free between two steps of what the player has asked for.
+// The queue looks twice whether the way is free, this long apart: the first look may have fallen between two
+// steps of what the player has asked for.
 constexpr int kSecondLookMilliseconds = 50;
 constexpr int kFormLookMilliseconds = 500;
 
@@ -35,7 +36,8 @@ bool IsAboveTheGame() {
   return Game() && TurnQueue::PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
 }
 
-// Where a deposit is ordered and paid, news of an earlier one would pass for news of this one.
+// Whether deposits are ordered or paid on the page, where news of an earlier one would pass for news of this
+// one.
 bool IsForDeposits(const QString& page) {
   using namespace LobbyWindows;
   static constexpr AssetsConfigData kPages[] = {DepositWndAssets, DepositPageAssets, OnlinePaymentWndAssets,
@@ -43,7 +45,8 @@ bool IsForDeposits(const QString& page) {
   return std::ranges::any_of(kPages, [&](const auto& each) { return page == each.AssetsName; });
 }
 
-// What the page in front asks the player for, if anything. A search is no form, but typing is typing.
+// How far the player is with the form on the page in front, if it has one. A search field alone is no form,
+// but what is typed into it counts.
 enum class Form { None, Untouched, Searched, Begun };
 
 Form FormInFront() {
@@ -143,7 +146,7 @@ Task<> TurnQueue::Serve() {
     const QString page = PageInFront();
     const bool isInGame = Game();
     const bool isShown = turn.Wish() == Wish::Holds;
-    // What it holds goes with the popup.
+    // The opener leaves the queue here, so that what it holds goes with the popup.
     auto open = [open = std::exchange(turn.Open, {}),
                  greeted = turn.Place == Rank::Greeting ? page : QString()](const Action& next) {
       const QScopedValueRollback now(pageToGreet, greeted);
@@ -151,11 +154,11 @@ Task<> TurnQueue::Serve() {
     };
     const bool isClosed = isShown && co_await PopupTurn::UntilGone("a popup in its turn", std::move(open));
     turn.IsClosed.Set(isClosed);
-    // From above a game the way leads back into it.
+    // A popup above a game leads back into that, and not to another page.
     if (!isShown || isInGame) continue;
     co_await UntilQuiet();
     if (hasEnded_) co_return;
-    // The home page is where greetings belong.
+    // A popup that has led to the home page holds up no greeting, because greetings belong there.
     const QString led = PageInFront();
     if (led == page || led == LobbyWindows::LobbyHomeWndAssets.AssetsName) continue;
     visited_ = LobbyScene::Instance()->GetLobbyObject(led);
@@ -163,7 +166,7 @@ Task<> TurnQueue::Serve() {
   }
 }
 
-// Until nothing lies over the page, and nothing that the player has asked for is on its way.
+// Waits until nothing lies over the page, and nothing that the player has asked for is on its way.
 Task<> TurnQueue::UntilQuiet() {
   for (bool wasQuiet = false; !hasEnded_;) {
     const LobbyScene* const lobby = LobbyScene::Instance();
@@ -185,7 +188,7 @@ bool TurnQueue::MayGo(const Turn& turn) const {
   if (form == Form::Begun || (Game() && !(turn.IsAboveGame && IsAboveTheGame()))) return false;
   if (turn.Place == Rank::Reward) return true;
   if (visited_ && !visited_->IsDestroyed()) return false;
-  // Neither covers what the player has found.
+  // Neither news nor greetings cover what the player has found by a search.
   return turn.Place == Rank::News ? form == Form::None : form != Form::Searched && newsOnItsWay_.expired();
 }
 

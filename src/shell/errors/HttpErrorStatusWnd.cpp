@@ -188,7 +188,7 @@ void HttpErrorStatusWnd::ClickLanguageBtn() {
   }
 }
 
-// Only this page changes; the rest of the application follows with the next start.
+// Changes the language of this page. The rest of the application follows with the next start.
 void HttpErrorStatusWnd::ClickSelectLanguageUnit(LanguageUnit& unit) {
   LanguageMenuMaskBtn->setVisible(false);
   if (unit.IsSelect) return;

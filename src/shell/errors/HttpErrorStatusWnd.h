@@ -27,9 +27,9 @@ class HttpErrorStatusWnd : public SceneComponent {
 
   int ErrorStatus = 0;
   QString SelectLanguage;
-  bool HasNewLanguage = false;  // which the application takes on with its next start
+  bool HasNewLanguage = false;  // the application takes the new language on with its next start
 
-  // The page speaks at once, and again when the site's information has arrived.
+  // Shows the page's texts at once, and anew when the site's information has arrived.
   void SetData(int errorStatus, std::function<void()> tryAgain);
   void SetText(QString language);
 
@@ -39,9 +39,11 @@ class HttpErrorStatusWnd : public SceneComponent {
  private:
   Task<> LoadSiteInfo();
   Task<> LoadStatusPicture();
-  // The page's language need not be the application's, so its font stands behind that of the template.
+  // Adds the language's font behind that of the template, because the page's language needn't be the
+  // application's.
   void LoadFont(const QString& language);
-  // Code to display name: those of the information page, else those of the site data.
+  // The languages of the menu, as code and display name: those of the information page, else those of the
+  // site data.
   OrderedMap<QString> MenuLanguages() const;
   QString DisplayName(const QString& language) const;
   QString EndTime() const;

@@ -5,10 +5,10 @@
 
 namespace {
 
-// An answer that goes missing later than this after all was asked anew is of another outage: a read gives up
-// after 45 s.
+// A missing answer belongs to another outage if it comes later than this after the last asking. A read gives
+// up after 45 s.
 constexpr int64_t kForgottenMilliseconds = 50'000;
-// From the first answer until all that was asked anew has had its own, or the first of it missed again.
+// How long after the first answer the outage is over, unless another answer goes missing until then.
 constexpr int kRecoveryMilliseconds = 3000;
 
 }  // namespace

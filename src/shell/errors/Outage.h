@@ -1,7 +1,7 @@
 #pragma once
 
-// While servers of the line give no answers, what has stayed empty asks anew from time to time. Once all of
-// it has been answered, the error page goes by itself.
+// Has all that has stayed empty ask anew from time to time while servers of the line give no answers. Once
+// all of it has been answered, the error page goes by itself.
 
 #include "engine/Backoff.h"
 
@@ -9,11 +9,11 @@ class Outage {
  public:
   static Outage& Current();
 
-  // After each exchange with the line.
+  // One of these two is called after each exchange with the line.
   void TakeMissingAnswer();
   void TakeAnswer();
   void Forget();
-  // All that was asked anew has had an answer.
+  // Whether all that was asked anew has had an answer.
   bool IsOver() const { return isOver_; }
 
  private:

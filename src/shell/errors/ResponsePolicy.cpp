@@ -49,24 +49,26 @@ QString StatusText(int status) {
   return MessageLibrary::Localizer().GetString(QString::number(status)).value_or(QString());
 }
 
-// A write's screen says what came of it, and the failure of what nobody waits for is only logged.
+// Whether the player is told in another way: a write's screen says what came of it, and a failure of what
+// nobody waits for is only logged.
 bool IsToldElsewhere(const ApiRequest& request) {
   return request.SendOnce || request.IsUnasked;
 }
 
 int64_t reloadedAt = 0;
 
-// Nobody waits for it any more, and what it says of the session is past.
+// Whether the request is from before the last reload of the application. Nobody waits for its response, and
+// what that says of the session is past.
 bool IsFromBeforeReload(const ApiResponse& response) {
   return Clock::Instance().Milliseconds() - response.ElapsedMilliseconds.value_or(0) < reloadedAt;
 }
 
-// No server of the line has answered since the player last tried again.
+// True while no server of the line has answered since the player last tried again.
 bool isLineSilent = false;
 
 void TryAgainAfterNoReply() {
   if (Outage::Current().IsOver()) return;
-  // If it isn't for want of a network, the line is dead: only a new start finds another.
+  // If the device has a network, the line is dead, and only a new start finds another.
   if (std::exchange(isLineSilent, true) && Reachability::IsOnline()) return UIGlobal::ReloadApp();
   UIGlobal::DialogManager().TryAgainAfterError();
 }
@@ -93,14 +95,14 @@ void HandleFailedExchange(const ApiResponse& response) {
 
 // What to tell the player when the body says that the session is lost.
 std::optional<QString> ReadSessionLoss(const QByteArray& body) {
-  // Spares nearly every reply a second reading.
+  // Nearly every reply lacks the code, and needn't be read a second time.
   if (!body.contains(QByteArray::number(LoginEnds::kLostCode))) return std::nullopt;
   try {
     const auto envelope = Json::Read<JsonValue>(body);
     if (envelope["code"].ToText().toInt() != LoginEnds::kLostCode) return std::nullopt;
     const QString message = envelope["message"].ToText();
     if (message.isEmpty()) return StatusText(610);
-    // That text speaks of another device, which needn't be the reason.
+    // The text of 610 speaks of another device, which needn't be the reason here.
     const QString reason = ServerWords::ForPlayer(message);
     return reason.isEmpty() ? StatusText(401) : reason;
   } catch (const JsonError&) {
@@ -108,7 +110,8 @@ std::optional<QString> ReadSessionLoss(const QByteArray& body) {
   }
 }
 
-// Such a reply was on its way while the player logged in or out, and says nothing about what holds now.
+// Whether the response refuses a login that has ended or changed while it was on its way. It says nothing
+// about the present one.
 bool RefusesFormerLogin(const ApiResponse& response) {
   return (!response.Request->IsOfCurrentSession() || PendingLogout::IsUnderWay()) &&
          (IsOneOf(LoginEnds::kLostStatuses, response.Status) || ReadSessionLoss(response.BodyUtf8()));
@@ -135,7 +138,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   if (sessionLoss) UIGlobal::DialogManager().PlayerLoginErrorHandler(*sessionLoss);
   if (status == 200 || IsPicture(path)) return response;
   if (status == 0) {
-    // Elsewhere the prompt has told it.
+    // For all other paths a prompt has told the player already.
     if (!response->IsTimeout && DialogManager::IsExcludeAPI(path) && !IsToldElsewhere(*response->Request))
       UserNotices::Toast(StatusText(status));
     return response;
@@ -182,7 +185,7 @@ void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
   // Nothing that was on its way for the former login is worth waiting for.
   if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
   if (CheckOpenDialogWnd(PopLoginAndRegisterAssetsName)) return;
-  // What was under way goes on as a visitor's, and is refused in other words.
+  // Further requests of the former login are refused in other words, but one prompt is enough.
   if (!told.isEmpty() && prompts_->IsSaying(told)) return;
   told = errorStatus;
   const auto offerLogin = [] {

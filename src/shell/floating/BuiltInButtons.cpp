@@ -87,7 +87,7 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreatePacketBut
     open = pageOf(coming->MessageId);
     button.Countdown = coming->Countdown;
     button.CountdownEndAction = [this, coming] { Forget("a packet's time", EndPacketCountdown(*coming)); };
-    // The server's clock may be behind this one.
+    // The countdown may have ended only by this device's clock, so the server is asked again.
     if (CountDown::AtUnixMilliseconds(coming->Countdown) <= Clock::Instance().Now())
       lookForPacket_.After(button.CountdownEndAction);
   }

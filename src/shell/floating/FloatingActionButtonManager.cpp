@@ -11,9 +11,9 @@ REGISTER_COMPONENT(FloatingActionButtonManager);
 namespace {
 
 constexpr int kFirstRetryMilliseconds = 2500;
-// Until the new window covers the old one.
+// How long it takes until a new window covers the old one.
 constexpr int kSwitchMilliseconds = 600;
-// More don't fit on a screen.
+// More buttons don't fit on a screen.
 constexpr size_t kMostButtons = 20;
 
 FloatingActionButtonManager* liveManager = nullptr;
@@ -26,7 +26,7 @@ void SetPicture(UIButtonDraggableData& button, const QString& address) {
   } else {
     return;
   }
-  // It would show through the operator's picture.
+  // The animation would show through the operator's picture.
   button.AnimAddresableName.clear();
 }
 
@@ -82,7 +82,7 @@ void FloatingActionButtonManager::UpdateDataCallBack() {
   CollapseButtonDraggable->Show();
 }
 
-// The push only says that there is a new one.
+// Loads the waiting rewards, because the push only says that there is a new one.
 void FloatingActionButtonManager::RefreshRewards() {
   if (!PlayerInformation::Instance().IsLogin()) return;
   Forget("the waiting rewards", ActivityData::Instance().RefreshRewards());
@@ -123,7 +123,8 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreateFloatButt
   return button;
 }
 
-// Where the tap has led to a login or a prompt instead of the window, the player keeps the one he is in.
+// Closes the window that the previous button has opened, once the new one covers it. Where the tap has led to
+// a login or a prompt instead, the player keeps the window he is in.
 void FloatingActionButtonManager::SwitchWndHandle(const QString& wndAssetsName) {
   switch_.Cancel();
   const QString previous = std::exchange(lastOpenWndName_, wndAssetsName);

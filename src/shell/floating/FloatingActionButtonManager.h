@@ -18,11 +18,11 @@ class FloatingActionButtonManager : public UIComponent {
 
   Part<UICollapseButtonDraggable> CollapseButtonDraggable{this, "CollapseButtonDraggable"};
 
-  // Begins to follow the lobby of this moment.
+  // Subscribes to the present lobby and to the stores, and shows the buttons.
   void Init();
   // Builds the buttons anew from what the stores hold.
   void UpdateDataCallBack();
-  // For whoever has grabbed a packet.
+  // Loads the packets that can be grabbed, and builds the buttons anew. Call it after a packet was grabbed.
   void RefreshPacketGrabTriggerAsync();
   // Whether a reward waits that the player has not seen.
   static bool CheckRewardReddot();
@@ -40,7 +40,7 @@ class FloatingActionButtonManager : public UIComponent {
   std::vector<UIButtonDraggableData> CreateCollapseButtonDataList();
   Button CreateFloatButtonData(const PopupLayerModel& popupLayer);
 
-  // In BuiltInButtons.cpp.
+  // The next functions are defined in BuiltInButtons.cpp.
   Button CreateBuiltInButton(const PopupLayerModel& popupLayer);
   Button CreateRewardButton();
   Task<> OpenRewards();
@@ -48,7 +48,7 @@ class FloatingActionButtonManager : public UIComponent {
   Task<> EndPacketCountdown(PacketGrabTrigger trigger);
   Button CreateRookieButton();
 
-  // In LinkButtons.cpp.
+  // The next three are defined in LinkButtons.cpp.
   Button CreateLinkButton(const PopupLayerModel& popupLayer);
   Button CreateActivityLink(ActivityType type, const QString& activityId);
   void OpenAgentPage();

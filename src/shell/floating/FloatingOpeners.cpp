@@ -14,7 +14,7 @@ Task<> ShowGroup(QQuickItem* root) {
     const QString key = "FloatingActionButtons";
     co_await UIGlobal::LoadObject(key, root, true);
   }
-  // Either may have gone meanwhile.
+  // The group or the lobby may have gone while the group was loading.
   if (auto* const manager = FloatingActionButtonManager::Instance())
     LobbyScene::Instance() ? manager->Init() : manager->Destroy();
 }
@@ -32,7 +32,8 @@ void DialogManager::ShowAllFAB(bool isShow) {
   if (!isShow) return FloatingLayer::Hide(FloatingLayer::Reason::Game);
   FloatingLayer::Release(FloatingLayer::Reason::Game);
   Forget("ShowAllFAB", ShowGroup(FloatingButtonsRoot.Get()));
-  // Clearing the popups forgets the button's key and leaves the button.
+  // The layer tells whether the button is there: clearing the popups forgets the button's key, but leaves the
+  // button.
   if (!CustomerServiceController::HasPage() || !FloatingActionButtonRect->childItems().isEmpty()) return;
   Forget("ShowAllFAB", LoadDialogInstance(FloatingActionButtonUnitAssetsName, SetUpServiceButton,
                                           FloatingActionButtonRect.Get()));

@@ -45,7 +45,8 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreateLinkButto
 FloatingActionButtonManager::Button FloatingActionButtonManager::CreateActivityLink(
     ActivityType type, const QString& activityId) {
   const LobbyScene& lobby = *LobbyScene::Instance();
-  // Back on the home page none is open, however short the visit was.
+  // An activity that has just been opened gets no button, but on the home page none is open, however short
+  // the visit was.
   if (!activityId.isEmpty() && activityId == lobby.LastOpenActivityId &&
       !lobby.IsCurrentWnd(LobbyHomeWndAssets.AssetsName))
     return {};

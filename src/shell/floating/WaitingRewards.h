@@ -9,7 +9,8 @@
 struct BonusMessage;
 
 struct WaitingRewards {
-  // From the activity store and the ids that the events-and-rewards popup has kept.
+  // Sums up the rewards of the activity store. The ids that the events-and-rewards popup has kept tell which
+  // are unseen.
   static WaitingRewards Now();
 
   int Count = 0;
@@ -17,13 +18,14 @@ struct WaitingRewards {
   Decimal Jackpot;
   bool HasUnseen = false;
 
-  // "₹ 50 300Coins", without a sum that is 0.
+  // The sums as a text, such as "₹ 50 300 Coins". A sum of 0 is left out.
   QString Text() const;
 
-  // Of its records, or of its offer where the server names no record.
+  // The ids of the reward's records, or of its offer where the server names no record.
   static QStringList IdsOf(const BonusMessage& message);
-  // The rewards that were claimed on this device, which the server may go on to list for a while. One without
-  // a record can't be told from the next of its offer, and is never among them.
+  // The next three find the rewards that were claimed on this device, which the server may go on to list for
+  // a while. A reward without a record can't be told from the next of its offer, so it never counts as
+  // claimed.
   static QStringList RecordsOf(const BonusMessage& message);
   static QStringList ClaimedIds(const QString& key);
   static bool IsClaimed(const QStringList& ids, const QStringList& claimedIds);

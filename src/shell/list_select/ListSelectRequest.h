@@ -1,6 +1,6 @@
 #pragma once
 
-// What a list-select popup offers.
+// The request for a list-select popup: its title, its rows, and how the player chooses among them.
 
 #include <QString>
 #include <any>
@@ -11,13 +11,14 @@
 #include "ui/TextAnchor.h"
 
 struct PopListSelectUnitData {
-  QString Key;  // this and the index are the caller's own
+  QString Key;  // the key and the index are the caller's own
   int Index = 0;
   QString IconUrl;
   QString ContentText;
   std::optional<::TextAnchor> TextAnchor;
   std::any CustomData;
 
+  // Setters that can be chained. Nothing in the client calls them, nor GetCustomData.
   PopListSelectUnitData& SetKey(QString key) { return Set(Key, std::move(key)); }
   PopListSelectUnitData& SetIndex(int index) { return Set(Index, index); }
   PopListSelectUnitData& SetIconUrl(QString iconUrl) { return Set(IconUrl, std::move(iconUrl)); }
@@ -27,7 +28,8 @@ struct PopListSelectUnitData {
   PopListSelectUnitData& SetTextAnchor(::TextAnchor textAnchor) { return Set(TextAnchor, textAnchor); }
   PopListSelectUnitData& SetCustomData(std::any customData) { return Set(CustomData, std::move(customData)); }
 
-  // Unless told, a row with an icon begins at the left and one without stands in the middle.
+  // Unless an anchor is set, the text of a row begins at the left if the row has an icon, and else stands in
+  // the middle.
   ::TextAnchor GetTextAnchor() const {
     return TextAnchor.value_or(IconUrl.isEmpty() ? ::TextAnchor::MiddleCenter : ::TextAnchor::MiddleLeft);
   }

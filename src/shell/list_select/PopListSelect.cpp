@@ -59,7 +59,8 @@ void PopListSelect::SetData(ListSelectRequest request, SingleChoice onSelected,
   OnSelected = std::move(onSelected);
   SelectButton->setVisible(!request.ImmConfirm);
   Fill(std::move(request), std::move(onClose));
-  // A button needs a row to confirm. Without one, only what is chosen already is marked.
+  // The confirm button needs a selected row. Where a tap confirms, only a row that was chosen before is
+  // marked.
   const bool isMarked = !request_.ImmConfirm || IsRow(request_.StartIndex);
   if (isMarked && !Units.empty()) Select(StartRow());
 }
@@ -134,7 +135,7 @@ void PopListSelect::ClickSelectButton() {
     if (CurrentModelType == ModelType::Multiple) {
       if (OnMultipleSelected && !std::ranges::is_permutation(request_.Selecteds, SelectedIndexList))
         OnMultipleSelected(SelectedIndexList);
-      // Row 0 is also where callers start that have no choice yet, so it is always news.
+      // Row 0 is always reported, because callers that have no choice yet start there, too.
     } else if (OnSelected && (SelectedIndex == 0 || SelectedIndex != request_.StartIndex)) {
       OnSelected(request_.Items[SelectedIndex].ContentText, SelectedIndex);
     }
@@ -152,7 +153,8 @@ void PopListSelect::FilterSearchInputField(const QString& text) {
   const QRegularExpression wanted(text.toLower());
   if (!wanted.isValid()) return;
   for (const auto& unit : Units) unit->Object()->SetActive(unit->Text->Text().toLower().contains(wanted));
-  // The one row that a search leaves looks chosen, but the choice may be another.
+  // The button works only while the chosen row shows: the one row that a search leaves looks chosen, but the
+  // choice may be another.
   if (CurrentModelType == ModelType::Single && IsRow(SelectedIndex))
     SelectButton->SetInteractable(Units[SelectedIndex]->Object()->IsActive());
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// One row of the list-select popup.
+// A row of the list-select popup.
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/Property.h"

@@ -47,7 +47,8 @@ bool RejectsLogin(const QByteArray& body) {
   }
 }
 
-// The home page alone counts as no open window, so that a swipe can open the side menu.
+// How many windows are open beside the home page, which doesn't count, so that a swipe there can open the
+// side menu.
 int WindowsAboveHome() {
   if (!current) return 0;
   return current->CanvasWndCount() - current->CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName);
@@ -58,7 +59,7 @@ void PlayLobbyMusic(bool isHeard) {
                                                     : std::nullopt);
 }
 
-// Without a place in the lobby they float above every window.
+// Puts the floating buttons into that place of the lobby. Without one they float above every window.
 void HangFloatingButtons(QQuickItem* lobbyRect) {
   const UIGlobal* const root = UIGlobal::Existing();
   const DialogManager* const dialogs = root ? root->FindUnit<DialogManager>() : nullptr;
@@ -134,15 +135,16 @@ void LobbyScene::OnStackEmpty(const QString& failedName) {
 }
 
 Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp) {
-  // The page below isn't to flash up, as it would behind the spinner of whoever leads here.
+  // When the window in front opens anew, the page below it isn't to flash up, as it would behind the caller's
+  // spinner.
   std::optional<LoadingScope> cover;
   if (config.Place == WndPlace::Window && IsCurrentWnd(config.AssetsName)) {
     UILoading* const overlay = UILoading::Current();
     if (overlay && overlay->GlobalLoading && overlay->GlobalLoading->isVisible()) overlay->Cancel();
     cover = LoadingScope::BlackMode();
   }
-  // One that others cover would stay out of sight, one in front may show another offer, and the button that
-  // asks for it would seem dead.
+  // A window that is open closes first. One that others cover would stay out of sight, one in front may show
+  // another offer, and the button that asks for it would seem dead.
   CloseWnd(config);
   return LoadLobbyComponentInstance(config, ParentFor(config.Place), [=, this](SceneObject& instance) {
     const auto covered = LobbyComponentDict();
@@ -161,7 +163,8 @@ void LobbyScene::SelectTab(const AssetsConfigData& config,
                            const QHash<QString, QPointer<SceneObject>>& covered) {
   if (!config.Menu) return;
   MenuSelected.Raise(menuType_ = *config.Menu);
-  // No way leads back below a tab, and a window that stayed there could never be opened again.
+  // A tab closes all that it covers: no way leads back below it, and a window that stayed there could never
+  // be opened again.
   for (const auto& [name, window] : covered.asKeyValueRange()) {
     if (window && name != config.AssetsName && GetLobbyObject(name) == window)
       LobbyComponentInstanceRemove(name, false);
@@ -173,7 +176,8 @@ QQuickItem* LobbyScene::ParentFor(WndPlace place) const {
   return place == WndPlace::Content ? LobbyContent.Get() : LobbyContentFull.Get();
 }
 
-// It closes the instance that it was made for, never a later one of the same key.
+// The action by which a window closes. It closes the instance for which it was made, never a later one of the
+// same key.
 LobbyScene::Action LobbyScene::BackAction(const QString& name, SceneObject& instance, Action closeAction) {
   const auto close = [](QString key, QPointer<SceneObject> window, Action first) {
     const auto isOpen = [&] { return window && current && current->GetLobbyObject(key) == window; };
@@ -206,18 +210,20 @@ Task<> LobbyScene::FetchActivities() {
 }
 
 Task<> LobbyScene::ActiveEvent() {
-  // At once: the new player may open a window before the others have heard of him.
+  // The former player's windows go at once, because the new one may open a window before the other listeners
+  // have heard of him.
   FollowPlayer();
   MakeGreetingsDue();
   const QString page = GetCurrentWndName();
   co_await FetchActivities();
   if (!IsAlive() || IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) co_return;
   kickGuard_ = false;
-  // Where the login has led him to another page, the home page greets him later.
+  // Where the login has led the player to another page, the home page greets him later.
   if (IsCurrentWnd(page)) StartAfterLoginPopups();
 }
 
-// A session that is lost, and not ended by the player, leaves his windows and popups open until he is back.
+// Closes the windows and popups of another player. A session that is lost, and not ended by the player,
+// leaves his own open until he is back.
 void LobbyScene::FollowPlayer() {
   const bool hasLoggedOut = !PlayerInformation::Instance().IsLogin() && PreferenceData::IsNeverLogin();
   UIGlobal::DialogManager().ClearDialogsOf([hasLoggedOut](PlayerSession::Owner& owner) {
@@ -264,7 +270,7 @@ Task<> LobbyScene::KickOut() {
 
 void LobbyScene::CleanUpAfterKickOut() {
   kickGuard_ = false;
-  // He has come back, or somebody else has come.
+  // The player has logged in again by now, or somebody else has.
   if (PlayerInformation::Instance().IsLogin()) return;
   PreferenceData::SetIsNeverLogin(true);
   ClearCanvasWnd();

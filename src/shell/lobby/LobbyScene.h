@@ -21,9 +21,9 @@ class LobbyScene : public WindowStack {
   Part<QQuickItem> LobbyFloatingRect{this, "LobbyFloatingRect"};
 
   MenuType Menu() const { return menuType_; }
-  // A window has selected its tab.
+  // Raised when a window has selected its tab.
   Event<MenuType> MenuSelected;
-  // For as long as the window that hides it lives.
+  // Whether an open window hides the bottom bar.
   bool IsBottomBarHidden() const;
 
   // The common opener. setUp(window, back) hands the window its inputs and may give the window's drawing
@@ -44,8 +44,8 @@ class LobbyScene : public WindowStack {
                 });
   }
 
-  // The same for a window that takes SetData(inputs..., back). Without inputs, one in front is the one that
-  // is asked for, and stays as the player has it.
+  // Opens a window that takes SetData(inputs..., back). Without inputs, a window in front is the one that is
+  // asked for, and stays as the player has it.
   template <class Window, class... Inputs>
   void ShowWnd(const AssetsConfigData& config, Action closeAction, Inputs... inputs) {
     if (sizeof...(Inputs) == 0 && IsCurrentWnd(config.AssetsName)) return;
@@ -54,15 +54,15 @@ class LobbyScene : public WindowStack {
              return window.SetData(inputs..., std::move(back));
            }));
   }
-  // Has an open window run its back action.
+  // Closes the window by its own back action, if it is open.
   void CloseWnd(const AssetsConfigData& config);
   // Closes the game that is played, if any, without the entry popups that would follow it.
   void LeaveGame();
-  // Closes the window of every tab but that one.
+  // Closes the windows of all tabs but that one.
   void CloseLobbyWnd(MenuType type);
 
-  // Opens the window of that activity, after a login where its kind needs one, or says that there is none.
-  // One in front stays as the player has it.
+  // Opens the window of that activity, after a login where its kind needs one, or says that there is no such
+  // activity. If its window is in front, that stays as the player has it.
   void OpenActivityPage(ActivityType type, const QString& activityId, Action closeAction = {});
   bool IsOfferInFront(const QString& activityId) const;
   static bool IsRequiredLoginActivityType(ActivityType type);
@@ -72,34 +72,36 @@ class LobbyScene : public WindowStack {
   // The openers of single windows. One that has a gate is defined in WindowOpeners.cpp and ends in its Load
   // step below; all others, and those steps, are defined beside their window.
 
-  // The address wins over the text. The task ends when the window is there, not when its page is. By Url an
-  // address for another app opens there, without a window.
+  // Shows the page of the address or, without one, the content as HTML. The task ends when the window is
+  // there, not when its page is. OpenWebViewWndByUrl opens the address of another app in that app, without a
+  // window.
   Task<> OpenWebViewWnd(const QString& url, const QString& content, Action closeAction = nullptr,
                         const QString& title = {});
   void OpenWebViewWndByUrl(const QString& url, Action closeAction = nullptr, const QString& title = {});
+  // Nothing in the client calls it.
   void OpenWebViewWndByHtml(const QString& content, Action closeAction = nullptr, const QString& title = {});
 
   // Lobby
   void OpenLobbyHomeWnd(bool goRanking = false, Action closeAction = {});
   void BackToLobbyHomeWnd(bool goRanking = false);
   void CloseLobbyHomeWnd();
-  // An open one takes the new category and close action.
+  // A window that is open takes the new category and close action.
   void OpenLobbyGameWnd(const QString& apiTypeId, const QString& apiId, Action closeAction = {},
                         CategoryNavigationType categoryNavigationType = {});
   // finsihAction runs when the window has its game, closeAction when the player leaves it.
   void OpenPlayGameWnd(const QString& name, const QString& apiId, const QString& gameId, bool isTrial,
                        Action finsihAction = {}, Action closeAction = {});
-  // When nothing covers it, and after the game or the custom activity that is in front.
+  // Shows the bet reward when nothing covers it, and after the game or the custom activity that is in front.
   void ShowPopBetReward();
   void PlaySoundEffect(SeType type);
-  // The offer of the site's other language. The callback runs unless the player takes it.
+  // Offers the player the site's other language. The callback runs unless he takes it.
   void OpenSwitchLanguage(Action callBack = {});
 
   // Account
   void OpenPersonalWnd(Action closeAction = {});
   void ClosePersonalWnd();
   void OpenAccountDetailWnd(Action closeAction = {});
-  // Runs no close action.
+  // Closes the window without its close action.
   void CloseAccountDetailWnd();
   void OpenCouponWnd(Action closeAction = {});
   void OpenHistoryBetWnd(Action closeAction = {});
@@ -146,7 +148,7 @@ class LobbyScene : public WindowStack {
   void OpenSevenDayBonusWnd(const QString& promotionsId, Action closeAction = {});
   void OpenThreeRechargeBonusWnd(const QString& promotionsId, Action closeAction = {});
   void OpenRebackWaterWnd(const QString& promotionsId, Action closeAction = {});
-  // Only where the site has a sports rebate.
+  // Opens the tab if the site has a sports rebate.
   void OpenRebackWaterPage();
   void CloseRebackWaterPage();
   void OpenTreasureHuntActivityWnd(Action closeAction = {});
@@ -166,7 +168,7 @@ class LobbyScene : public WindowStack {
   void CloseVIPClubPage();
   void OpenRouletteWnd(const QString& promotionsId, Action closeAction = {});
   void OpenWeekLossCompensationWnd(const QString& activityId, Action closeAction = {});
-  // Its lottery begins with that draw, if there is one.
+  // The window's lottery begins with that draw, if there is one.
   void OpenJackpotWnd(Action closeAction = {}, bool jumpToExchange = false,
                       std::optional<JackpotLotteryPoolTimeType> draw = {});
   void CloseJackpotWnd();
@@ -175,7 +177,7 @@ class LobbyScene : public WindowStack {
   void OpenJackpotExchangeHelpWnd(const QString& id, const QString& currencyName, Action closeAction = {});
   void OpenJackpotRankHelpWnd(Action closeAction = {});
 
-  // Agent centre
+  // Agent centre. Nothing in the client calls the first three.
   void OpenRecommendWndByHome(const QString& promotionsId, Action closeAction = {});
   void OpenRecommendWndByActivity(const QString& promotionsId, Action closeAction = {});
   void OpenRecommendRouletteWnd(Action closeAction = {});
@@ -187,15 +189,16 @@ class LobbyScene : public WindowStack {
 
   // Messages
   void OpenNewsCenterWnd(Action closeAction = {});
+  // Nothing in the client calls it.
   void CloseNewsCenterWnd();
   void OpenPrivacyPolicyWnd(Action closeAction = {});
   void OpenTermsOfUseWnd(Action closeAction = {});
 
-  // For what must wait until the player leaves a custom activity. Subscribing anew into the same Subscription
-  // registers an action once.
+  // Raised when the player leaves a custom activity. Subscribing anew into the same Subscription registers an
+  // action only once.
   Event<> CustomActivityWndExitAction;
 
-  // Every push that the app root doesn't handle itself.
+  // Handles a push. The app root hands on every one that it doesn't handle itself.
   void PlayWebSocketEvent(const QString& bizType, const QString& content);
 
   // The handler runs when the server says that a bonus waits to be received.
@@ -232,7 +235,8 @@ class LobbyScene : public WindowStack {
   QQuickItem* ParentFor(WndPlace place) const;
   Action BackAction(const QString& name, SceneObject& instance, Action closeAction);
 
-  // Defined beside what they start and end.
+  // Defined in shell/entry/LobbyEntry.cpp, but for EndFloatingButtons (shell/floating/FloatingOpeners.cpp)
+  // and WatchDeposits (wallet/payment/LastOrder.cpp).
   static Task<> UpdateWhenLogin();
   static Task<> FetchWhatWasLeftOut();
   static void MakeGreetingsDue();

@@ -8,7 +8,7 @@
 #include "ui/inputs/LanguageSelector.h"
 
 void DialogManager::ShowPopLogin(Action afterLoginAction, Action closeAction) {
-  // Over a game, whose session was lost, no popup would stay.
+  // A game closes first: its session was lost, and no popup would stay above it.
   if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->LeaveGame();
   ShowPopLoginAndRegister(LoginOperation::Login, std::move(afterLoginAction), std::move(closeAction));
 }

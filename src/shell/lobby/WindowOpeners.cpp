@@ -26,7 +26,7 @@ bool PassesAgentGate(const QString& activityId) {
 
 bool LobbyScene::PassesLoginGate(Action retry) {
   if (PlayerInformation::Instance().IsLogin()) return true;
-  // The retry holds the lobby of this moment.
+  // The retry may refer to the present lobby, so it runs only while that lives.
   UIGlobal::DialogManager().ShowPopLogin([lobby = Instance()->weak_from_this(), retry = std::move(retry)] {
     if (const auto kept = lobby.lock(); kept && kept->IsAlive()) retry();
   });
@@ -61,14 +61,14 @@ void LobbyScene::OpenRebackWaterPage() {
 
 Task<> LobbyScene::FindSportsRebate() {
   LoadingScope loading;
-  // Without an answer the last one holds.
+  // Without an answer the last known switches hold.
   co_await WaitAtMost(kAsidePatienceMilliseconds, Attempt("the activities' switches", [] {
                         return ActivityData::Instance().GetActivityInfo();
                       }));
   loading.End();
   const QString activityId = ActivityData::Instance().SportReWaterActivityId();
   if (!IsAlive()) co_return;
-  // The bottom bar takes its tab away.
+  // The bottom bar hears of it, and takes the rebate's tab away.
   if (activityId.isEmpty()) co_return ActivityData::Instance().ReddotDataChange.Raise();
   LoadRebackWaterPage(activityId);
 }

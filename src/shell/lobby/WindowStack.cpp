@@ -91,7 +91,7 @@ Task<> WindowStack::SetUp(QString name, QPointer<SceneObject> instance, Callback
                           std::weak_ptr<LoadingScope> cover) {
   const auto isOpen = [&] { return instance && GetLobbyObject(name) == instance; };
   if (!callback || !isOpen()) co_return;
-  // What a closed window was waiting for may never come.
+  // The cover goes with a window that is closed, because what that was waiting for may never come.
   QObject::connect(instance, &QObject::destroyed, [cover] {
     if (const auto held = cover.lock()) held->End();
   });
@@ -103,11 +103,12 @@ Task<> WindowStack::SetUp(QString name, QPointer<SceneObject> instance, Callback
     if (!drawing) co_return;
     co_await *drawing;
     if (!isOpen() || instance->isEnabled()) co_return;
-    // It has told the player why.
+    // The window has told the player why it stayed hidden.
     Console::Error(
         QStringLiteral("Addressable Name : %1, Message : the window did not show itself").arg(name));
   } catch (...) {
-    // A window that was closed while it drew itself ends this way, and its key may be another one's by now.
+    // A window that was closed while it drew itself ends this way, and its key may belong to another window
+    // by now.
     if (!isOpen()) co_return;
     LogFailure(name);
     UserNotices::Toast(TextOf("ServiceConnenctFail"));
@@ -149,7 +150,8 @@ void WindowStack::ShowTop(const QString& removedName, bool isCallWndBackToEvent)
   CheckEmptySoon({});
 }
 
-// Not at once: whoever closes one tab to open another is given the time to do so.
+// Looks a moment later whether no window is open, because who closes one tab to open another needs the time
+// to do so.
 void WindowStack::CheckEmptySoon(const QString& failedName) {
   PostToMain([this, failedName, ticket = emptyChecks_.Begin()] {
     if (ticket.IsLatest() && IsAlive() && StackWnd.isEmpty() && LobbyComponentLoadAsyncSet.isEmpty())
@@ -167,7 +169,7 @@ void WindowStack::ClearCanvasWnd() {
   for (const QString& name : QStringList(StackCanvasWnd)) LobbyComponentInstanceRemove(name, false);
 }
 
-// From the bottom up, so that none of them shows on the way.
+// Goes from the bottom up, so that none of the windows shows on the way.
 void WindowStack::LeaveToPlayer(const QString& everybodys) {
   using enum PlayerSession::Presence;
   const auto keptAlive = shared_from_this();

@@ -21,7 +21,8 @@ class WindowStack : public SceneComponent {
   // Hands a window its inputs. A window that draws itself later gives its task: the overlay then stays until
   // that has ended, and the window is taken away when it fails or ends with the window still hidden.
   using Callback = std::function<std::optional<Task<>>(SceneObject& instance)>;
-  // The window that was on top or has closed, and the one on top now; empty for none.
+  // Gets the key of the window that was on top or has closed, and of the one that is on top then. Empty for
+  // none.
   using OnChangeStackWnd = std::function<void(QString fromWndName, QString toWndName)>;
   using OnStackWndBackTo = std::function<void()>;
 
@@ -40,8 +41,8 @@ class WindowStack : public SceneComponent {
     return OverLayLobbyComponentInstance(std::move(name), nullptr, std::move(callback));
   }
   void LobbyComponentInstanceRemove(QString name, bool isCallWndBackToEvent);
-  // Both run neither close actions nor back-to handlers. The second spares what is no BaseCanvasWnd and has
-  // no parent.
+  // Close all windows without their close actions and back-to handlers. ClearCanvasWnd spares a window
+  // without a parent that is no BaseCanvasWnd.
   void ClearWnd();
   void ClearCanvasWnd();
 
@@ -66,26 +67,30 @@ class WindowStack : public SceneComponent {
 
   // The handler runs on every opening, closing and presenting anew.
   Subscription AddChangeStacWndEvent(OnChangeStackWnd handler);
+  // Ends all these subscriptions. Nothing in the client calls it.
   void ClearChangeStacWndEvent() { ChangeStackWnd = {}; }
-  // The handler runs when a closing leads back to that key and no window is loaded under it.
+  // The handler runs when a closing leads back to that key and no window is loaded under it. Nothing in the
+  // client calls it.
   Subscription AddStackWndBackToEvent(const QString& name, OnStackWndBackTo handler);
 
  protected:
   // Closes the windows of another player. Those of which it isn't clear yet whose they are go out of sight:
   // they come back when they are his who plays, unless he has gone elsewhere meanwhile.
   void LeaveToPlayer(const QString& everybodys);
-  // What stands open is no longer the player's who has left.
+  // Call it after a logout. The windows that stand open then belong to whoever plays next, and those out of
+  // sight go.
   void ReleaseWindows();
 
-  // A window without a parent starts loading.
+  // Raised when a window without a parent starts loading.
   Event<QString> OnShowBlackMode;
 
   void ClearStackWndBackToEvents() { StackWndBackToDict.clear(); }
 
   void OnDestroy() override;
-  // Nothing is open and nothing loads. failedName is the window whose failure left it so, if one did.
+  // Called when no window is open or loading. failedName is the window whose failure has led to that, if one
+  // did.
   virtual void OnStackEmpty(const QString& failedName) = 0;
-  // A window that was out of sight is on top again.
+  // Called when a window that was out of sight is on top again.
   virtual void OnBroughtBack(const AssetsConfigData& config) = 0;
 
  private:
@@ -104,11 +109,11 @@ class WindowStack : public SceneComponent {
   void CheckEmptySoon(const QString& failedName);
 
   QHash<QString, QPointer<SceneObject>> LobbyComponentInstanceDict;
-  std::map<QString, Opening> openings_;                                // of the windows in the stack
+  std::map<QString, Opening> openings_;                                // one for each open window
   std::vector<std::pair<Opening, QPointer<SceneObject>>> outOfSight_;  // top last
   QSet<QString> LobbyComponentLoadAsyncSet;
   QStringList StackWnd;        // top last
-  QStringList StackCanvasWnd;  // those that count for the drawing order
+  QStringList StackCanvasWnd;  // the windows that count for the drawing order
   std::map<QString, Event<>> StackWndBackToDict;
   Event<QString, QString> ChangeStackWnd;
   LatestCall emptyChecks_;

@@ -59,7 +59,8 @@ Task<> OpenWebView(QPointer<QQuickItem> parent) {
       co_return;
     }
   }
-  // Also when the web popup can't be had, as on the error page before anything is downloaded.
+  // The system browser also serves when the web popup can't be had, as on the error page before anything is
+  // downloaded.
   if (!OutsidePage::OpenOrHandOver(url, url))
     dialogs.ShowLocalPopPrompt({.Content = PromptText("CommonErrorMessage")});
 }

@@ -19,7 +19,8 @@ REGISTER_COMPONENT(DialogManager);
 
 namespace {
 
-// The mark, or its key alone, stands for the general text. Other Chinese in it is no server's.
+// The text that the player reads. A server's Chinese message comes behind the key of the general error text:
+// who reads another language gets that text. The key alone stands for it, too.
 QString ForPlayers(const QString& message) {
   if (!message.startsWith(QLatin1String("CommonErrorMessage"))) return message;
   const bool isMarked = message.startsWith(ServerWords::kChineseMark);
@@ -39,7 +40,7 @@ Task<> UIGlobal::LoadUIGlobalSkinAssetsAsync() {
 
 bool IsBelowAPopup(const QQuickItem* object) {
   const DialogManager& manager = UIGlobal::DialogManager();
-  // The bet reward only passes by above a page.
+  // The bet reward covers no page, because it only passes by above it.
   if (manager.DialogBoxCount() <= manager.CheckOpenDialogWnd(DialogManager::PopBetRewardAssetsName))
     return false;
   while (object && !manager.PopupIsExisted(object)) object = object->parentItem();
@@ -82,7 +83,7 @@ void DialogManager::OnDestroy() {
 
 Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
                                          QPointer<QQuickItem> parent, QString templateKey) {
-  // The player is ahead of one that was about to come by itself.
+  // A popup that still waits unseen to come by itself gives way when the player asks for it.
   if (SceneObject* const open = GetOpenDialogWnd(name); open && open->opacity() == 0 && !Unasked::IsNow())
     Discard(name, open);
   if (CheckOpenDialogWnd(name) || IsDialogLoading(name)) co_return Console::Debug(name + " is open already");
@@ -131,7 +132,7 @@ DialogManager::Action DialogManager::MakeCloseAction(const QString& key, SceneOb
   const auto shared = std::make_shared<Request>(Request{
       std::static_pointer_cast<DialogManager>(shared_from_this()), key, &popup, std::move(closeAction)});
   return [shared] {
-    // The popup owns this action, and takes it along when it goes.
+    // The request is moved out first: the popup owns this action, and destroys it with itself.
     const Request request = std::exchange(*shared, {});
     if (!request.Popup || request.Popup->IsDestroyed()) return;
     if (request.CloseAction) Guarded("closing a popup", request.CloseAction);
@@ -198,7 +199,7 @@ void DialogManager::ClearAllDialog() {
 }
 
 void DialogManager::ClearDialogsOf(const std::function<bool(PlayerSession::Owner&)>& fits) {
-  // In the login popup another player may be logging in.
+  // The login popup stays, because another player may be logging in there.
   const SceneObject* const login = GetOpenDialogWnd(PopLoginAndRegisterAssetsName);
   std::vector<QPointer<SceneObject>> popups;
   for (Opened& each : opened_) {
@@ -212,7 +213,7 @@ void DialogManager::ClearVisitorsDialogs() {
   const SceneObject* const login = GetOpenDialogWnd(PopLoginAndRegisterAssetsName);
   for (const Opened& each : std::vector(opened_)) {
     if (!each.Popup || !each.EndsWithLogin() || HasBegunInput(*each.Popup)) continue;
-    // It may be his own login.
+    // The login popup stays while the player is logging in by it.
     if (each.Popup == login && PlayerSession::IsPlayerLoggingIn()) continue;
     Discard(DialogInstanceDict.key(each.Popup), each.Popup);
   }
@@ -250,7 +251,7 @@ void DialogManager::ShowToast(const QString& message, double waitTime, bool repe
   // The error page has said it, and a toast would lie over its buttons.
   if (message.isEmpty() || HttpErrorStatusWndInstance()) return;
   const QString text = ForPlayers(message);
-  // So has a prompt that waits for its answer.
+  // A prompt that waits for its answer has said it, too.
   if (prompts_->IsSaying(text)) return;
   if (ToastWnd* const window = ToastWndInstance())
     window->RecordToastMessage({text, waitTime, repeatable, exclamationMark});

@@ -95,17 +95,17 @@ class DialogManager : public SceneComponent {
 
   // The layers, from the bottom up.
   Part<QQuickItem> FloatingRect{this, "FloatingRect"};
-  // Where the group of floating buttons stands. The lobby takes it in while the home page is on top.
+  // The place of the group of floating buttons. The lobby takes it in while the home page is on top.
   Part<QQuickItem> FloatingButtonsRoot{this, "FloatingButtonsRoot"};
   Part<QQuickItem> FloatingActionButtonRect{this, "FloatingActionButtonRect"};
   Part<QQuickItem> PopupRect{this, "PopupRect"};
   Part<QQuickItem> TopLayers{this, "TopLayers"};    // holds the next four above the loading overlay
-  Part<QQuickItem> PromptRect{this, "PromptRect"};  // a question can be answered while something loads
+  Part<QQuickItem> PromptRect{this, "PromptRect"};  // prompts, which can be answered while something loads
   Part<QQuickItem> Canvas{this, "Canvas"};          // the error page and the update popups
   Part<QQuickItem> LocalPromptRect{this, "LocalPromptRect"};
   Part<QQuickItem> ToastRect{this, "ToastRect"};
 
-  // For what floats above the windows and below the popups.
+  // The layer above the windows and below the popups.
   QQuickItem* Floating() const { return FloatingRect.Get(); }
   // Lifts a popup above those that have not asked for an order of their own.
   void SetOrderLayerSorting(QQuickItem* obj) { orderLayerMgr.SetOrderLayerSorting(obj); }
@@ -136,9 +136,10 @@ class DialogManager : public SceneComponent {
              popup.SetData(inputs..., std::move(close));
            }));
   }
-  // For a popup that tells of what was paid: while another one does, it waits for its turn.
+  // Opens a popup that tells of what was paid. While another one does so, it waits for its turn.
   void ShowReward(Action closeAction, std::function<void(Action closeAction)> open);
-  // An error of the callback is logged and takes the new popup away again.
+  // Loads a popup and hands it to the callback. An error of the callback is logged and takes the popup away
+  // again.
   Task<> LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
                             QPointer<QQuickItem> parent = {}, QString templateKey = {});
   void RemoveDialogInstanceDict(const QString& key);
@@ -148,7 +149,7 @@ class DialogManager : public SceneComponent {
   SceneObject* GetOpenDialogWnd(const QString& assetsName) const;
   bool PopupIsExisted(const QQuickItem* popupObj) const;
   bool DialogWndChangeParent(const QString& assetsName, QQuickItem* parent);
-  // Popups by key and stacked prompts.
+  // How many popups by key and stacked prompts are open.
   int DialogBoxCount() const;
   // Raised when a greeting goes unseen: while it loaded, the player began something else.
   Event<> OnPopupGaveWay;
@@ -156,71 +157,73 @@ class DialogManager : public SceneComponent {
   const SceneObject* InFront() const;
   bool IsLoadingDialog() const;
 
-  // Both take the stacked prompts along and run no close action. The first leaves on screen what doesn't
-  // stand on the popup layer.
+  // Take away all popups and the stacked prompts, without their close actions. ClearAllPopupDialog leaves on
+  // screen what doesn't stand on the popup layer.
   void ClearAllPopupDialog();
   void ClearAllDialog();
-  // Also without close actions: those whose owner fits.
+  // Takes away the popups and prompts whose owner fits, without their close actions.
   void ClearDialogsOf(const std::function<bool(PlayerSession::Owner&)>& fits);
 
   // Prompts and toasts
 
-  // Covers the open prompt until it is answered. Dropped while the prompt asked for last, with the same title
-  // and content, still waits for its answer.
+  // Shows a prompt, which covers the open one until it is answered. The request is dropped while the prompt
+  // asked for last, with the same title and content, still waits for its answer.
   void ShowPopPrompt(PromptRequest request);
-  // Needs nothing downloaded and lies above the error page. While one is open the next waits for its turn.
+  // Shows a prompt that needs nothing downloaded and lies above the error page. While one is open the next
+  // waits for its turn.
   void ShowLocalPopPrompt(PromptRequest request, QQuickItem* parent = nullptr);
   PopPrompt* LocalPopPromptInstance() const;
 
-  // Toasts before the window is loaded are dropped.
+  // Loads the window that shows toasts. Toasts that come before it are dropped.
   Task<> LoadToastWndAsync();
   void ShowToast(const QString& message, double waitTime = 2, bool repeatable = false,
                  bool exclamationMark = false);
   ToastWnd* ToastWndInstance() const;
 
-  // Failed exchanges; defined beside the policy and the page.
+  // Failed exchanges. Defined in shell/errors/ResponsePolicy.cpp and shell/errors/HttpErrorStatusWnd.cpp.
 
   void AddApiConnectRequest();
   void AddApiConnectResponse();
-  // The paths whose screens deal with a refusal themselves.
+  // Whether the screens that use this path deal with a refusal themselves.
   static bool IsExcludeAPI(const QString& apiUrl);
   // Ends the login and says why.
   void PlayerLoginErrorHandler(const QString& errorStatus);
-  // A page that is open stays as it is.
+  // Shows the error page. One that is open stays as it is.
   void ShowHttpErrorStatusWnd(int errorStatus);
   void CloseHttpErrorStatusWnd();
-  // When the service answers again. It stays while the player does something there.
+  // Closes the error page once the servers answer again, unless the player is doing something there.
   void LeaveHttpErrorStatusWnd();
   HttpErrorStatusWnd* HttpErrorStatusWndInstance() const;
   // Starts the application anew where that loses nothing, else leads back to what the player was at.
   void TryAgainAfterError();
 
-  // The application's update; defined beside its popups, which stand on Canvas.
+  // The application's update, whose popups stand on Canvas. Defined in start/UpdatePopups.cpp.
 
   void ShowPopUpdateVersion(const VersionUpdateInformation& data, Action callBack, Action closeAction);
   void ShowVersionProgress(bool constraint, Action callBack, Action cancelLoad);
   void SetVersionProgress(float downloadProgress);
   void CloseVersionProgress();
 
-  // Openers. One that has a gate is defined in lobby/PopupOpeners.cpp and ends in its Load step below; all
-  // others, and those steps, are defined beside their popup.
+  // Openers. One that has a gate is defined in shell/lobby/PopupOpeners.cpp and ends in its Load step below;
+  // all others, and those steps, are defined beside their popup.
 
   void ShowAllFAB(bool isShow);
-  // Null until the buttons have been shown.
+  // The group of floating buttons. Null until it has been shown. Nothing in the client calls it.
   FloatingActionButtonManager* FloatingActionButtonManagerInstance() const;
-  // Both are dropped while a list is open.
+  // Show a list to choose from. A request is dropped while a list is open.
   void ShowListSelectPopPrompt(ListSelectRequest request,
                                std::function<void(const QString& text, int index)> onSelect,
                                Action closeAction = {});
   void ShowListSelectMultiplePopPrompt(ListSelectRequest request,
                                        std::function<void(const std::vector<int>&)> onMultipleSelected,
                                        Action closeAction = {});
-  // The captcha; callBackAction gets the id of a passed one.
-  // The reason stands above the captcha.
+  // Shows the captcha, below the reason if there is one. callBackAction gets the id of a passed captcha.
   void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {},
                             const QString& reason = {});
-  // The address wins over the text. The task ends when the popup is there, not when its page is.
+  // Shows the page of the address or, without one, the content as HTML. The task ends when the popup is
+  // there, not when its page is.
   Task<> ShowPopWebviewPrompt(const QString& url, const QString& content = {}, Action closeAction = {});
+  // Nothing in the client calls these two.
   void ShowPopWebviewPromptByUrl(const QString& url, Action closeAction = {});
   void ShowPopWebviewPromptByHtml(const QString& content, Action closeAction = {});
   // Whether a received bonus is held under audit.
@@ -240,18 +243,20 @@ class DialogManager : public SceneComponent {
   void ShowCustomerService();
   void ShowPopupPhoneVerification(SmsCaptchaType captchaType, Action backAction, Action closeAction = {});
   void ShowPopupRegisterWheel(Action closeAction = {});
-  // A promise, unless an account has redeemed it.
+  // Shows the prize as a promise or, with hasArrived, as one that the player has received.
   void ShowRegisterWheelAward(const Ref<RegisterWheelDetail>& data, Action closeAction = {},
                               bool hasArrived = false);
 
   // Lobby and wallet
   void ShowPopupRecentWin(const LobbyRecentWinUnitCellViewData& data, Action closeAction = {});
+  // Nothing in the client calls it.
   void ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>& data,
                                   std::function<void(const Decimal&)> setAmountAction,
                                   Action closeAction = {});
   void ShowPopupCashVoucher(const QString& content, Action closeAction = {});
   void ShowPopupCostDetailsHelp(Action closeAction = {});
   void ShowPopBetReward(Action closeAction = {});
+  // Nothing in the client calls it.
   void ShowPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction = {});
   void ShowPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
                                   const std::vector<PlayerPopUpUnitData>& popADUnitDatas,
@@ -260,7 +265,7 @@ class DialogManager : public SceneComponent {
   // Rewards
   void ShowPopupBonusGetReward(const std::vector<ActivityBonusData>& bonusDatas, Action checkAction,
                                Action confirmAction, Action closeAction = {});
-  // An audit of 1 is complete.
+  // An audit of 1 is complete. Nothing in the client calls it.
   void ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bonusDatas, const Decimal& audit,
                            const QString& subTitle, const QString& content, const QString& buttonName,
                            Action goAction, Action closeAction = {});
@@ -310,7 +315,7 @@ class DialogManager : public SceneComponent {
   void ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>& data, Action closeAction = {});
 
   // VIP club and jackpot
-  // The last level-up that was pushed, if any, in its turn.
+  // Shows the last level-up that was pushed, if any, in its turn.
   void ShowVIPUpLevel(Action closeAction = {});
   void ShowPopupVIPUpLevel(const Ref<VIPPromotionInfoData>& infoData, Action closeAction = {});
   void ShowPopupJackpotExchange(const Decimal& availableCurrency, const QString& currencyName,
@@ -320,6 +325,7 @@ class DialogManager : public SceneComponent {
                                const JackpotLotteryPool& pool, Action successAction, Action closeAction = {});
   void ShowPopupJackpotHelp(Action closeAction = {});
   void ShowPopRouletteRecord(Action closeAction = {});
+  // Nothing in the client calls it.
   void ShowPopRouletteDrawResult(const Ref<RouletteBonusItemData>& itemData,
                                  const Ref<RouletteDrawResultData>& resultData, Action closeAction = {});
 
@@ -331,12 +337,13 @@ class DialogManager : public SceneComponent {
 
   // Messages
   void PopPushNotificationSingle(const PushNotificationData& data, Action closeAction = {});
+  // Nothing in the client calls it.
   void ShowPopPushNotification(const std::vector<PushNotificationData>& datas, int index,
                                Action closeAction = {});
-  // An open one takes the new list.
+  // A popup that is open takes the new list.
   void ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>& datas, int index = 0,
                            Action closeAction = {});
-  // Those that wait in the news store, in their turn.
+  // Shows the messages that wait in the news store, in their turn.
   void ShowPushedNews();
   void ShowSwitchLanguageMenu(RectAlignment type, QPointF relativePos, Action closeAction = {});
   void ShowPrivacyPolicy(Action closeAction = {});
@@ -350,10 +357,10 @@ class DialogManager : public SceneComponent {
   Action MakeCloseAction(const QString& key, SceneObject& popup, Action closeAction);
   void Discard(const QString& key, SceneObject* popup);
   void AskForNewPassword(Action closed);
-  // Where a prompt stands aside; null while the page is closed.
+  // The place on the error page for prompts that stand aside. Null while that page is closed.
   QQuickItem* ErrorPagePromptRect() const;
 
-  // A popup on the popup layer.
+  // What the manager knows of a popup on the popup layer.
   struct Opened {
     PlayerSession::Owner Owner;
     bool IsUnasked = Unasked::IsNow();
@@ -363,9 +370,10 @@ class DialogManager : public SceneComponent {
 
     static QString PageToGreet();
     bool IsGreeting() const { return !GreetedPage.isEmpty(); }
-    // He has gone on while it was loading.
+    // Whether the player has gone on while the greeting was loading.
     bool IsLate() const;
-    // What came up by itself for a visitor isn't meant for a player.
+    // Whether the popup came up by itself for a visitor, who has logged in since: it isn't meant for a
+    // player.
     bool EndsWithLogin() const { return IsUnasked && Owner.IsVisitor() && PlayerSession::IsLogin(); }
   };
 
@@ -379,7 +387,7 @@ class DialogManager : public SceneComponent {
 
   std::shared_ptr<PromptStack> prompts_;
   std::shared_ptr<LocalPromptQueue> localPrompts_;
-  // Those that stand aside hold up no other.
+  // The prompts that stand aside on the error page. They hold up no others.
   std::shared_ptr<LocalPromptQueue> errorPagePrompts_;
   std::shared_ptr<ToastWnd> toasts_;
   std::shared_ptr<HttpErrorStatusWnd> errorPage_;

@@ -1,6 +1,6 @@
 #pragma once
 
-// A page that the system browser shows, or the app that owns its scheme.
+// Opens pages in the system browser, or in the app that owns their scheme.
 
 #include <QString>
 #include <functional>
@@ -11,12 +11,12 @@ class WebViewItem;
 
 namespace OutsidePage {
 
-// Without a browser the player reads `about`, if there is something to say of the page, and gets the address
-// to copy. False when there is no page to open.
+// Opens the address. Without a browser the player reads `about`, if there is something to say of the page,
+// and gets the address to copy. False when the address can't be opened at all.
 bool OpenOrHandOver(const QString& address, const QString& about = {});
 
-// While it is held: where the view's address leads to a file or to another app, it opens there, and the
-// view's empty window closes.
+// Where the view's address leads to a file or to another app, opens it outside and closes the view's empty
+// window. Works while the subscription is held.
 [[nodiscard]] Subscription TakeWhatIsNoPage(WebViewItem& view, const QString& address,
                                             std::function<void()> close);
 

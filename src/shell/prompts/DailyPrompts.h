@@ -10,8 +10,8 @@ namespace DailyPrompts {
 
 // Adds the close button and the toggle, which is kept under that preference.
 PromptRequest WithToggle(const QString& todayKey, PromptRequest prompt);
-// The word about the balance that was read last. None where that is enough or unknown, or the player wants no
-// word of it today.
+// The prompt that the balance is low, by the figure that was read last. None where that is enough or unknown,
+// or the player has silenced the prompt for today.
 std::optional<PromptRequest> LowBalance(std::function<void()> deposit);
 
 }  // namespace DailyPrompts

@@ -41,7 +41,7 @@ void LocalPromptQueue::ShowNext() {
   const auto showNext = [weak = weak_from_this()] {
     if (const auto queue = weak.lock()) queue->ShowNext();
   };
-  // Also when it goes unanswered with its parent.
+  // The next prompt also comes when this one goes unanswered with its parent.
   QObject::connect(prompt_->Object(), &QObject::destroyed, layer_, showNext, Qt::QueuedConnection);
   prompt_->SetData(std::move(request), [closed = prompt_.get(), showNext] {
     closed->Destroy();

@@ -21,7 +21,7 @@ class LocalPromptQueue : public std::enable_shared_from_this<LocalPromptQueue> {
   PopPrompt* Current() const;
   // Hands over what waits for an answer, for asking it elsewhere.
   std::vector<PromptRequest> TakeUnanswered();
-  // Nothing shows from now on.
+  // Ends the queue, which then shows nothing any more.
   void End();
 
  private:

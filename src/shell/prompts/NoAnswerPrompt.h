@@ -4,7 +4,7 @@
 #include "localization/MessageLibrary.h"
 #include "shell/prompts/PromptRequest.h"
 
-// What a player reads when no server answers.
+// The prompt that a player reads when no server answers.
 inline PromptRequest NoAnswerPrompt() {
   if (Reachability::IsOnline()) return {.Content = MessageLibrary::GetTextString("ServiceConnenctFail")};
   return {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),

@@ -22,14 +22,14 @@ class PopPrompt : public SceneComponent {
   Part<ButtonItem> CloseBtn{this, "CloseButton"};
   Part<TextItem> RemindText{this, "RemindText"};
   Part<ButtonItem> NotShowToggle{this, "NotShowToggle", Optional};
-  // Without it an HTML message stays plain text.
+  // Shows a message in HTML. Without this part the message stays plain text.
   Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost", Optional};
 
   PlayerSession::Owner Owner;
 
   // Whoever shows the prompt takes it away in onClosed, which runs after the request's own actions.
   void SetData(PromptRequest request, std::function<void()> onClosed);
-  // Says it anew, if it has its text by key.
+  // Shows the text in that language, if the request names it by key.
   void SetLanguage(VersionInfo::Languages language);
   // False from the first tap on a button on, while that button's action still runs.
   bool WaitsForAnswer() const { return IsAlive() && !answered_; }

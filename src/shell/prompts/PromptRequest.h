@@ -33,8 +33,8 @@ struct PromptRequest {
 
   QString Remind;                   // a line below the message
   bool OpenBackgroundClose = true;  // only together with the close button
-  bool StandsAside = false;         // at the foot of the error page, which stays in use
-  bool EndsWithLogin = false;       // it only concerns a visitor
+  bool StandsAside = false;         // stands at the foot of the error page, which stays in use
+  bool EndsWithLogin = false;       // the prompt only concerns a visitor
   ::TextAnchor TextAnchor = ::TextAnchor::MiddleCenter;
   VersionInfo::Languages UseLanguage = VersionInfo::Languages::None;  // None: the current one
 

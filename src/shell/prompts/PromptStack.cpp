@@ -31,7 +31,8 @@ Task<> PromptStack::LoadDialogCommon(std::shared_ptr<Asked> asked) {
     if (object) object->Destroy();
     fallback_->Show(asked->Request);
   }
-  // Its actions go with the prompt: whoever waits for them learns that it is gone.
+  // Only the prompt keeps the request's actions, so that they go with it: whoever waits for them learns that
+  // it is gone.
   asked->Request = {.Title = asked->Request.Title, .Content = asked->Request.Content};
 }
 

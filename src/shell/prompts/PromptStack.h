@@ -21,14 +21,14 @@ class PromptStack : public std::enable_shared_from_this<PromptStack> {
   void Show(PromptRequest request);
   // Whether the prompt asked for last says the same and still waits for its answer.
   bool IsAsking(const PromptRequest& request) const;
-  // The same, under any title.
+  // Whether that prompt says this, under any title.
   bool IsSaying(const QString& content) const;
-  // Those that still wait for their answer.
+  // How many prompts still wait for their answer.
   int Count() const;
   bool IsLoading() const { return last_ && last_->IsLoading; }
-  // The one that shows, if any.
+  // The prompt that shows, if any.
   PopPrompt* Current() const;
-  // Without running any action.
+  // Takes away the prompts that fit, without running any action.
   void Clear(const std::function<bool(PopPrompt&)>& fits = [](PopPrompt&) { return true; });
 
  private:

@@ -2,8 +2,8 @@
 
 #include "localization/MessageLibrary.h"
 
-// A text that is built in, for a prompt in that language or the player's: as the site has it, unless its
-// texts are still those of the language before.
+// A built-in text for a prompt, in that language or the player's. The site's own wording is taken if the
+// loaded texts are of that language.
 inline QString PromptText(const char* key, VersionInfo::Languages language = VersionInfo::Languages::None) {
   if (language == VersionInfo::Languages::None) language = VersionSetup::Version.UseLanguage;
   return language == MessageLibrary::Localizer().Locale()

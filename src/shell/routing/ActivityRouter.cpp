@@ -1,4 +1,4 @@
-// Which window belongs to which kind of activity.
+// Opens the window that belongs to an activity of a given kind.
 
 #include "core/common/EnumExtensions.h"
 #include "data/UserNotices.h"
@@ -76,7 +76,7 @@ bool LobbyScene::IsOfferInFront(const QString& activityId) const {
 
 void LobbyScene::OpenActivityPage(ActivityType type, const QString& activityId, Action closeAction) {
   if (type == ActivityType::None) {
-    // A link may name the activity alone.
+    // A link may name the activity without its kind.
     const auto listed = ActivityData::Instance().GetActivityDataByIdFromList(activityId);
     if (listed) type = listed->Type;
   }

@@ -39,7 +39,7 @@ void LinkToPage(const JumpPageData& data, Action callBack) {
   JumpInnerPage(data.LinkTarget, data.LinkTargetType, data.LinkTargetId, std::move(callBack));
 }
 
-// The openers ask for the login themselves.
+// Asks for a login only before the list of activities: all other openers do so themselves.
 void JumpInnerPage(LinkTarget target, ActivityType targetType, const QString& targetId, Action callBack) {
   Console::Warning(QStringLiteral("JumpInnerPage %1, ActivityType : %2, targetId : %3")
                        .arg(GetEnumName(target), GetEnumName(targetType), targetId));

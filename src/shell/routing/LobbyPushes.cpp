@@ -34,7 +34,7 @@ struct WSNofityDepostitSuccessBurialPoint {
   }
 };
 
-// What waits to be told. It is emptied when its popup opens.
+// Paid bonuses of which the player hasn't been told yet. The list is emptied when its popup opens.
 struct UntoldBonuses {
   std::vector<ActivityBonusData> Lines;
   PlayerSession::Owner Owner;
@@ -42,11 +42,12 @@ struct UntoldBonuses {
   bool IsWaiting() const { return !Lines.empty() && Owner.Now() == PlayerSession::Presence::Here; }
 };
 std::weak_ptr<UntoldBonuses> untoldBonuses;
-// Above a game only those are told that are paid there.
+// The bonuses that were paid on a page above a game. Only they are told there.
 std::weak_ptr<UntoldBonuses> untoldAboveGame;
 
 Subscription betRewardAfterActivity;
-// Every bet of a game asks for it. Gone when it has had its turn.
+// Lives while the bet reward waits for its turn. Every bet of a game asks for the reward, but it is shown
+// once.
 std::weak_ptr<void> waitingBetReward;
 
 LobbyGameListData::WebSocketInfoData& PushedFigures() {
@@ -92,7 +93,7 @@ void AddForBetReward(Decimal& sum, const QString& content) {
   LobbyScene::Instance()->ShowPopBetReward();
 }
 
-// What comes during a game is told after the greetings that follow it.
+// Shows the news in its turn. What comes during a game is told after the greetings that follow it.
 void Announce(PopupProcess::Opener popup) {
   const bool isInGame = LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
   isInGame ? PopupProcess::RegisterWebSocketEvent(std::move(popup))
@@ -122,7 +123,7 @@ void TellTogether(const ActivityBonusData& line) {
   Announce([untold](PopupProcess::Action next) {
     const auto lines = std::exchange(untold->Lines, {});
     DialogManager& dialogs = UIGlobal::DialogManager();
-    // Several stand in one list, where none is left unread behind an arrow.
+    // Several bonuses stand in one list, where none is left unread behind an arrow.
     lines.size() == 1 ? dialogs.ShowPopupBonus(lines, {}, std::move(next))
                       : dialogs.ShowPopActivityMultipleAward(lines, {}, std::move(next));
   });
@@ -130,7 +131,7 @@ void TellTogether(const ActivityBonusData& line) {
 
 Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   const PlayerSession::Owner owner;
-  // It was paid and is told of, also when its activity has gone.
+  // The bonus was paid, so the player is told of it even if its activity has gone.
   ApiReply<ActivityDetailData> activity;
   try {
     activity = co_await ActivityService::GetActivityDetailsAsync(bonus.ActivityId);
@@ -145,14 +146,14 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   line.BonusNumber = bonus.Amount;
   if (detail) line.BonusName = detail->ActivityName;
   const bool isFrozen = bonus.BonusSendWay == "freeze" && !isDefrost;
-  // What is frozen asks for some turnover, also where nobody says how much.
+  // A frozen bonus asks for some turnover, also where nobody says how much.
   const Decimal audit = isDefrost ? Decimal() : detail ? detail->Audit : Decimal(isFrozen ? 1 : 0);
   RewardPlace::Settle(line, isFrozen ? ActivityBonusSendWayEnum::Freeze : ActivityBonusSendWayEnum::Withdraw,
                       audit, bonus.PopupType);
   TellTogether(line);
 }
 
-// Money is told of whatever it was paid for.
+// Tells the player of paid money, whatever it was paid for.
 void OnBonus(const QString& content, bool isDefrost) {
   if (TextIn(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
   const auto bonus = Json::Read<PushedBonus>(content);
@@ -171,7 +172,8 @@ void OnFirstRecommendCoin(const QString& content) {
   isBackFromGame ? PopupProcess::ShowRewardInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
-// They hold what they were built from: the packets, and the newcomer's terms.
+// Builds the floating buttons anew, because they show the packets and the newcomer's terms of the time when
+// they were built.
 Task<> RebuildButtonsAfter(Task<> fetch) {
   co_await fetch;
   if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();

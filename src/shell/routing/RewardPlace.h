@@ -1,7 +1,7 @@
 #pragma once
 
-// Where a reward lies that was paid. Whatever tells of one takes from here, for each amount by itself, what
-// is said of the place and the way there:
+// Tells where a paid reward lies. All that tell the player of a reward take from here, for each amount by
+// itself, what is said of the place and the way there:
 //
 //   RewardPlace::Settle(line, activity.BonusSendWay, activity.Audit, reply.PopupType);
 //   TermsText->SetText(RewardPlace::TextOf(line));
@@ -15,25 +15,26 @@ class QString;
 
 namespace RewardPlace {
 
-// By the answer that paid it, and by the terms where the answer leaves it open. Changes nothing but money.
+// Sets where the reward lies and the turnover that it needs: by the answer that paid it, and by the terms
+// where the answer leaves it open. Changes only rewards of money.
 void Settle(ActivityBonusData& line, ActivityBonusSendWayEnum way, const Decimal& audit, PopupType answer);
 
-// Empty for what the player will get elsewhere.
+// What the player reads about the place. Empty for a reward that he will get elsewhere.
 QString TextOf(const ActivityBonusData& line);
 
 struct Way {
   const char* CaptionKey = nullptr;
-  // Takes all popups away first when it leads to a page, for they would cover it.
+  // Leads the player there. If that is a page, all popups go first, for they would cover it.
   std::function<void()> Go;
   bool LeadsToPage = true;
 
   explicit operator bool() const { return CaptionKey; }
 };
-// Without a caption there is none.
+// The way to the reward. A way without a caption leads nowhere.
 Way To(const ActivityBonusData& line);
-// To the coins for invited friends, which unlock frozen bonuses.
+// The way to the coins for invited friends, which unlock frozen bonuses.
 Way ToUnlockCoins();
-// To the player's cash vouchers, which have a tab beside the coupons.
+// The way to the player's cash vouchers, which have a tab beside the coupons.
 Way ToCashVouchers();
 void OpenCashVouchers(LobbyScene& lobby);
 

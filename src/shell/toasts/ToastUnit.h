@@ -1,6 +1,6 @@
 #pragma once
 
-// One line of the toast window: it fades in, stays and fades out.
+// A line of the toast window. It fades in, stays and fades out.
 
 #include "engine/Task.h"
 #include "engine/scene/Property.h"
@@ -20,7 +20,7 @@ class ToastUnit : public SceneComponent {
 
   void SetData(const ToastData& data);
   double ComputeHeight(const ToastData& data);
-  // Ends when the line begins to fade out.
+  // Shows the line. The task ends when the line is to fade out.
   Task<> Appear();
   Task<> Disappear();
   bool EndAnimation() const { return EndAnim; }

@@ -36,7 +36,7 @@ void ToastWnd::UpdateToast() {
   if (tick_ || ToastDatas.empty()) return;
   const double height =
       ModelToast->ComputeHeight(ToastDatas.front()) + VerticalGroup->property("spacing").toDouble();
-  // One that is taller than the whole area shows alone.
+  // A toast that is taller than the whole area shows alone.
   if (!ToastUnits.empty() && AllUnitHeight + height > UnitGroupRect->height()) return;
   if (ToastUnits.empty()) ChoosePlace();
   AllUnitHeight += height;
@@ -48,7 +48,8 @@ void ToastWnd::UpdateToast() {
   });
 }
 
-// What he typed into or tapped last has the focus.
+// Moves the toasts to the head of the screen if the player is busy at its foot. What he typed into or tapped
+// last has the focus.
 void ToastWnd::ChoosePlace() {
   isAtHead_.Set(false);
   const QQuickWindow* const window = Object()->window();

@@ -18,10 +18,12 @@ class ToastWnd : public SceneComponent {
   Part<QQuickItem> VerticalGroup{this, "VerticalGroup"};
 
   void RecordToastMessage(ToastData data);
-  // Those that are shown leave the foot of the screen to what has just opened there.
+  // Moves the toasts to the head of the screen, because something has just opened at its foot.
   void MoveToHead() { isAtHead_.Set(true); }
+  // Nothing in the client calls it.
   double GroupWidth() const { return UnitGroupRect->width(); }
-  // Raises the lower edge of the area by that much above where the template has it.
+  // Raises the lower edge of the area by that much above where the template has it. Nothing in the client
+  // calls it.
   void SetToastWndHeight(double height) { raisedByProperty_.Set(height); }
 
  protected:
@@ -34,7 +36,7 @@ class ToastWnd : public SceneComponent {
   void CloseToastUnits();
   void DeleteToastUnit();
 
-  std::shared_ptr<ToastUnit> ModelToast;  // never shown: it measures
+  std::shared_ptr<ToastUnit> ModelToast;  // never shown: it measures the others
   std::deque<ToastData> ToastDatas;
   std::vector<std::shared_ptr<ToastUnit>> ToastUnits;
   double AllUnitHeight = 0;

@@ -1,6 +1,6 @@
 // Tells a page that is made for phones the touches that go with the mouse: some don't hear a mouse at all.
 //
-// Nobody acts twice: as on a phone, a page that refuses a touch hears no more of the mouse until the next press, nor
+// No page acts twice: as on a phone, a page that refuses a touch hears no more of the mouse until the next press, nor
 // its click. And one that has taken the mouse's press for itself hears no more of the touch.
 (() => {
   // A finger is never quite still, so smaller movements are none.
@@ -26,7 +26,7 @@
       TouchEvent.prototype.preventDefault.call(event);
       refusers.push(event.currentTarget);
     };
-    // The engine knows these properties only where there is a touch screen.
+    // The engine calls handlers such as ontouchstart only where there is a touch screen.
     const property = `on${type}`;
     const added = new AbortController();
     for (let node = target; node && !(property in window); node = node.parentNode ?? node.host ?? node.defaultView) {
@@ -37,7 +37,7 @@
     }
     if (!target.dispatchEvent(event)) {
       press.isRefused = true;
-      // Who refuses it for the whole page only keeps that from scrolling: a mouse may select and slide there.
+      // A refusal for the whole page only keeps that from scrolling: a mouse may still select and slide there.
       const page = [window, document, document.documentElement, document.body];
       press.isPagesDrag = refusers.some(node => !page.includes(node));
     }
@@ -46,12 +46,12 @@
 
   function follow(type, event) {
     const isTaken = press.event.defaultPrevented && !press.isRefused;
-    // Released where the page didn't hear it, as over an open list.
+    // The mouse was released where the page didn't hear it, as over an open list.
     const isLost = !(event.buttons & 1) && type === "touchmove";
     tell(isTaken || isLost ? "touchcancel" : type, event);
     if (press.isRefused)
       event.stopImmediatePropagation();
-    // What the page drags by itself selects no text on its way.
+    // A drag that the page handles by itself selects no text on its way.
     if (press.isPagesDrag && type === "touchmove")
       event.preventDefault();
     if (isTaken || isLost)
@@ -60,7 +60,7 @@
 
   const heard = {
     mousedown(event) {
-      // A real touch tells of itself.
+      // A real touch sends its own touch events.
       if (event.button !== 0 || event.sourceCapabilities?.firesTouchEvents)
         return;
       if (press)
@@ -84,7 +84,7 @@
       follow("touchend", event);
       if (press?.isRefused) {
         refusedAt = event.timeStamp;
-        // What the press has begun for a mouse ends all the same.
+        // The document hears of the release all the same, to end what the mouse's press has begun.
         if (!press.event.defaultPrevented)
           document.dispatchEvent(new MouseEvent("mouseup", event));
       }

@@ -6,7 +6,7 @@
 
 namespace {
 
-// Sites answer it with their page for phones, which may hear touches only.
+// The web view passes for a phone. Sites then send their page for phones, which may hear touches only.
 constexpr char kUserAgent[] =
     "Mozilla/5.0 (Linux; Android 6.0.1; Moto G (4)) AppleWebKit/537.36 (KHTML, like Gecko) "
     "Chrome/81.0.4044.129 Mobile Safari/537.36";
@@ -42,7 +42,7 @@ void DialogManager::ShowPopWebviewPromptByHtml(const QString& content, Action cl
 void WebViewItem::OpenLink(const QString& address) {
   LobbyScene* const lobby = LobbyScene::Instance();
   if (lobby && lobby->Object()->isAncestorOf(this)) return lobby->OpenWebViewWndByUrl(address);
-  // There is one such popup, whose own text gives way.
+  // Only one web popup can be open, so its own text gives way to the link's page.
   if (UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopWebviewPromptAssetsName))
     return LoadUrl(address);
   Forget("opening a text's link", OpenAbove(this, address));

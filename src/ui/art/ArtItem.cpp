@@ -55,7 +55,7 @@ QSGNode* PaintedPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   // The old texture goes only after the image has let go of it.
   const auto before = std::exchange(node->Texture, TextureOf(window(), Painting(pixels)));
   node->Image->setTexture(node->Texture.get());
-  // On whole pixels, or it blurs.
+  // The picture lies on whole pixels. It would blur otherwise.
   const auto middle = [&](qreal room) { return std::round((room * ratio - pixels) / 2) / ratio; };
   node->Image->setRect(middle(width()), middle(height()), pixels / ratio, pixels / ratio);
   return node;

@@ -13,7 +13,7 @@ class PaintedPicture : public QQuickItem {
 
   // Names all that the painting depends on but its size. Empty shows nothing.
   virtual QString Look() const = 0;
-  // On a canvas of 100 by 100.
+  // Paints the picture on a canvas of 100 by 100.
   virtual void Paint(QPainter& canvas) const = 0;
 
   QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
@@ -24,7 +24,7 @@ class PaintedPicture : public QQuickItem {
   QImage Painting(int pixels) const;
 };
 
-// One of the family's pictures (Art in QML).
+// An item that shows one of the program's own vector pictures (Art in QML).
 class ArtItem : public PaintedPicture {
   Q_OBJECT
   Q_PROPERTY(QString name READ Name WRITE SetName NOTIFY Changed)

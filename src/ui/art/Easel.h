@@ -1,6 +1,7 @@
 #pragma once
 
-// What the pictures are painted with. Each lies in the square from (0, 0) to (100, 100), lit from above.
+// The tools that paint the program's own pictures. Each picture lies in the square from (0, 0) to (100, 100),
+// and is lit from above.
 
 #include <QPainter>
 #include <QPainterPath>
@@ -31,7 +32,7 @@ QPainterPath Oval(double x, double y, double radiusX, double radiusY);
 QPainterPath Disc(double x, double y, double radius);
 QPainterPath Box(double x, double y, double width, double height, double radius);
 QPainterPath Star(double x, double y, double outer, double inner, int points = 5);
-// With its mirror image in the middle of the square.
+// The left half of a shape together with its mirror image, which meet in the middle of the square.
 QPainterPath BothSides(const QPainterPath& left);
 
 class Easel {

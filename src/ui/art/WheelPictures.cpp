@@ -24,7 +24,7 @@ QPainterPath WheelRing(double outer, double inner) {
   return shape;
 }
 
-// Its middle is at the top.
+// A slice of the wheel, with its middle at the top.
 QPainterPath Wedge(double degrees, double radius = kDiscRadius) {
   QPainterPath shape({50, 50});
   shape.arcTo(50 - radius, 50 - radius, 2 * radius, 2 * radius, 90 - degrees / 2, degrees);
@@ -51,7 +51,7 @@ void WheelDisc(const Easel& e) {
                                 {0.7, e.Cloth.Dark.darker(122)},
                                 {1, e.Cloth.Dark.darker(145)}});
   for (int slice = 0; slice < count; ++slice) {
-    // With an odd number the last would melt into the first.
+    // The last slice is gold where the number is odd: it would melt into the first one otherwise.
     const QBrush& brush = slice % 2 ? cloth : slice == count - 1 ? gold : paper;
     e.Turned((slice + 0.5) * step, 50, 50, [&] { e.Painter.fillPath(Wedge(step), brush); });
   }

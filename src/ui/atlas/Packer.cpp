@@ -9,7 +9,7 @@ namespace {
 
 constexpr int kSpritePadding = 1;
 
-// By their places in the list.
+// Chooses the textures that fit, and gives their places in the list.
 std::set<int> ChooseTextures(const std::vector<NamedTexture>& textures, int largest) {
   std::set<int> chosen;
   std::set<QString> names;
@@ -47,7 +47,7 @@ std::vector<SpritePack> Packer::Packing(const std::vector<NamedTexture>& texture
   std::set<int> waiting = ChooseTextures(textures, std::min(options.TextureSize, kSheetSize));
   const double size = options.TextureSize;
   std::vector<SpritePack> packs;
-  // Each sheet takes one at least: the first needs no padding.
+  // The loop ends, because each sheet takes at least one texture: the first needs no padding.
   while (!waiting.empty()) {
     RectanglePacker packer(kSheetSize, kSheetSize, kSpritePadding);
     for (const int id : waiting)

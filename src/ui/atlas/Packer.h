@@ -15,11 +15,11 @@ struct NamedTexture {
 struct SpriteInfo {
   QString Name;
   int TexID = 0;     // which sheet of its packing
-  int SpriteID = 0;  // in the order of placing
+  int SpriteID = 0;  // counts in the order in which the sprites were placed
   QImage Sheet;      // shared with its neighbours
   QRect Pixels;
-  QRectF Rect;    // the same in fractions of the texture size
-  QPointF Pivot;  // in fractions of the sprite, from its top left
+  QRectF Rect;    // the place in fractions of the texture's size
+  QPointF Pivot;  // the pivot in fractions of the sprite's size, from its top left
   float PixelsPerUnit = 100;
 };
 
@@ -43,7 +43,7 @@ struct Options {
 
 // Throws std::invalid_argument for a picture that is too large. Of two with one name the first counts.
 std::vector<SpritePack> Packing(const std::vector<NamedTexture>& textures, const Options& options);
-// The same on a worker.
+// Packs the textures on a worker thread.
 Task<std::vector<SpritePack>> PackingAsync(std::vector<NamedTexture> textures, Options options);
 // Can empty the list once all is packed, so that the pictures' memory is free.
 std::vector<SpritePack> Pack(std::vector<NamedTexture>& textures, bool destroySourceTexture);

@@ -6,7 +6,7 @@
 
 struct IntegerRectangle {
   int X = 0, Y = 0, Width = 0, Height = 0;
-  int Id = 0;  // of one that was placed
+  int Id = 0;  // the id of a rectangle that was placed
 
   int Right() const { return X + Width; }
   int Bottom() const { return Y + Height; }
@@ -35,5 +35,5 @@ class RectanglePacker {
   int packedHeight_ = 0;
   std::vector<IntegerRectangle> waiting_;
   std::vector<IntegerRectangle> placed_;
-  std::vector<IntegerRectangle> freeAreas_;  // they may overlap
+  std::vector<IntegerRectangle> freeAreas_;  // free areas may overlap
 };

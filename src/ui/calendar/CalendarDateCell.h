@@ -1,6 +1,6 @@
 #pragma once
 
-// One day number of a month's grid.
+// A cell of a month's grid, which shows the number of one day.
 
 #include <chrono>
 

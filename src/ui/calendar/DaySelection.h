@@ -15,10 +15,10 @@ struct DayRange {
 
 class DaySelection {
  public:
-  // None for a finger beside the days.
+  // The day under the finger. Absent for a finger beside the days.
   using Day = std::optional<std::chrono::local_days>;
 
-  // What was picked, else what was proposed.
+  // The picked days; the proposed ones until the player has picked any.
   std::optional<DayRange> Range() const { return picked_ ? picked_ : proposed_; }
 
   // Holds until the first pick, and takes none away.
@@ -29,7 +29,8 @@ class DaySelection {
   bool IsFinished(bool allowsRange) const {
     return picked_ && (!allowsRange || picked_->First != picked_->Last);
   }
-  // From nothing to a day, from there to a range where ranges are allowed, and back to nothing.
+  // Picks a day. The next tap picks a range where ranges are allowed, and the one after that clears the
+  // selection.
   void Tap(Day day, bool allowsRange);
 
   void BeginDrag(Day day);

@@ -1,6 +1,6 @@
 #pragma once
 
-// One month as six rows of seven days, with the arrows to its neighbours and the selection.
+// MonthView shows a month as six rows of seven days, with the arrows to its neighbours and the selection.
 
 #include <functional>
 
@@ -27,7 +27,7 @@ class MonthView : public SceneComponent {
   Part<TouchAreaItem> Grid{this, "Grid"};
   PartList<CalendarDateCell> AllDaysTexts{this, "DayText"};
   PartList<TextItem> WeekTexts{this, "WeekText"};
-  PartList<QQuickItem> SelectionMarkers{this, "SelectionMarker"};  // one for each row
+  PartList<QQuickItem> SelectionMarkers{this, "SelectionMarker"};  // one marker for each row
   Part<QQuickItem> CurDaySelector{this, "CurDaySelector"};
   Part<ButtonItem> YearLeftBtn{this, "YearLeftBtn"};
   Part<ButtonItem> YearRightBtn{this, "YearRightBtn"};
@@ -38,10 +38,10 @@ class MonthView : public SceneComponent {
   Part<ButtonItem> MonthPickerBtn{this, "MonthPickerBtn"};
   Part<TextItem> MonthText{this, "MonthText"};
 
-  // Also while the same days stay selected.
+  // Raised whenever the selection has been drawn, also if the same days stay selected.
   Event<> SelectionDrawn;
 
-  // Before SetData.
+  // Call it before SetData.
   void SetSettings(const Settings& settings);
   // Shows the month of the date. The arrows lead through the months from startTime to endTime.
   void SetData(SiteTime startTime, SiteTime endTime, std::function<void()> yearPickerAction,
@@ -52,7 +52,7 @@ class MonthView : public SceneComponent {
   std::chrono::year_month ShownMonth() const { return month_; }
   // Some of the selected days are among those shown.
   bool IsSelectionInSight() const;
-  // At midnight; LocalTime::kFirst without a selection.
+  // The first selected day at midnight. LocalTime::kFirst without a selection.
   SiteTime FirstDateOfSelection() const;
   SiteTime LastDateOfSelection() const;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-// What the pages of the captcha popup have in common: the picture, the way to another one, and the lock
-// while the server is asked.
+// The base of the captcha popup's pages: the picture, the way to another one, and the lock while the server
+// is asked.
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/PictureItem.h"
@@ -31,7 +31,7 @@ class VerificationPage : public SceneComponent {
   static QSizeF SizeOf(const QImage& picture, QSizeF stated);
 
   QString id_;
-  QSizeF backgroundSize_;  // in the server's pixels
+  QSizeF backgroundSize_;  // the picture's size in the server's pixels
   bool isLocked_ = false;
   std::vector<Subscription> subscriptions_;
 

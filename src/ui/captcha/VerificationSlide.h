@@ -33,7 +33,7 @@ class VerificationSlide : public VerificationPage {
   void AddPoint(const char* type);
   int64_t Elapsed() const;
 
-  QSizeF puzzleSize_;  // in the server's pixels
+  QSizeF puzzleSize_;  // the puzzle piece's size in the server's pixels
   bool tracking_ = false;
   double offset_ = 0;
   int64_t startedAt_ = 0;

@@ -16,7 +16,7 @@ class VerificationWorldPoint : public SceneComponent {
   void SetData(int index, qreal wordWidth, qreal widthScale);
   // Shows it in the container, with its middle at that point of the window.
   void SetInCanvasPosition(QPointF position, QQuickItem* container);
-  // Its middle, from the container's top left.
+  // The middle of the mark, measured from the container's top left.
   QPointF PointAnchoredPos() const { return Object()->position() + Object()->boundingRect().center(); }
 };
 

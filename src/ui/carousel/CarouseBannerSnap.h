@@ -9,7 +9,7 @@ class CarouseBannerSnap : public CellViewSnap {
  public:
   using CellViewSnap::CellViewSnap;
 
-  // With the data index that the strip glides to.
+  // Called when a drag ends, with the data index to which the strip glides.
   std::function<void(int dataIndex)> ActOnEndDrag;
 
   // The data index of the page that fills most of the view.

@@ -1,6 +1,6 @@
 #pragma once
 
-// One page of a carousel: the banner's picture in the player's language.
+// A page of a carousel. It shows the banner's picture in the player's language.
 
 #include "ui/lists/ScrollerCellViewEX.h"
 #include "ui/pictures/PictureSlot.h"
@@ -11,7 +11,7 @@ class CarouselBannerCellView : public ScrollerCellViewEX {
  public:
   Part<PictureSlot> BannerImage{this, "BannerImage"};
 
-  // Empty where the site has none in that language.
+  // The picture's address. Empty where the site has none in the player's language.
   static QString CoverOf(const CarouselBannerUnitData& banner);
 
  protected:

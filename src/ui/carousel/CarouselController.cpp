@@ -84,7 +84,7 @@ void CarouselController::SetData(const CarouselBannerData& page) {
   ContinueAutoPlayNext();
 }
 
-// They have their pictures before they slide in, but don't hold up those that a new screen shows.
+// Loads the pictures of the neighbouring pages before they slide in, but after those that a new screen shows.
 void CarouselController::PrepareNeighbours() {
   BannerScroller->SetLookAhead(BannerScroller->Spacing + 1);
 }
@@ -149,7 +149,8 @@ void CarouselController::OnPress(const PointerEvent& event) {
   PrepareNeighbours();
 }
 
-// Before the strip hears of it. A drag that is handed on or cancelled ends without this, and is no tap.
+// Tells a tap from a drag before the strip hears of the release. A drag that is handed on or cancelled ends
+// without a release, and is no tap.
 void CarouselController::OnRelease(const PointerEvent& event) {
   isTap_ = isTouch_ && !isDrag_ && std::abs(BannerScroller->Along(event.Moved())) <= MoveShift;
   if (std::exchange(isTouch_, false)) ContinueAutoPlayNext();

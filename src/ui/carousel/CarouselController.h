@@ -20,16 +20,16 @@ class CarouselController : public ScrollerCellViewEX {
   Part<QQuickItem> CarouselPointToggleGroup{this, "CarouselPointToggleGroup"};
   Part<TemplateItem> PointTemplate{this, "PointTemplate"};
 
-  // In seconds; at 0 or less the default applies.
+  // The pause between two pages in seconds. At 0 or less the default applies.
   double IntervalTime = kDefaultIntervalTime;
   // A finger that goes no further along the strip still taps.
   double MoveShift = 30;
-  // These two begin as the template says.
+  // The template sets the first values of the next two.
   bool IsAutoPlay = true;
   bool IsAutoShowCarouselPointToggleGroup = true;
 
   Event<const CarouselBannerUnitData&> BannerTapped;
-  // Of every carousel, for the link router.
+  // Raised by every carousel. The link router listens to it.
   static Event<const CarouselBannerUnitData&>& AnyBannerTapped();
 
   // Shows the banners that are in use and have a picture for the player, from the first. Without any the

@@ -1,6 +1,6 @@
 #pragma once
 
-// One page point of a carousel. The lit one is the one that takes no taps.
+// A carousel's point for one page. The point of the present page is lit, and takes no taps.
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneComponent.h"
@@ -12,7 +12,7 @@ class CarouselPointCellView : public SceneComponent {
   // Runs no action.
   void SetIsOn(bool isOn) { PointToggle->SetInteractable(!isOn); }
   bool IsOn() const { return !PointToggle->IsInteractable(); }
-  // For the player's taps.
+  // Sets what the player's tap on the point does.
   void SetAction(std::function<void()> action);
 
  private:

@@ -15,7 +15,7 @@ class QQuickText;
 
 class GraphicEffect : public QQuickPaintedItem {
   Q_OBJECT
-  // Of the plate.
+  // The corner radius of the plate that the effect draws when it stands alone.
   Q_PROPERTY(double radius MEMBER radius_ NOTIFY LookChanged)
 
  public:

@@ -49,7 +49,7 @@ std::vector<QPainterPath> LetterOutlines(const QQuickText& text) {
 
   const QRectF room = Room(text);
   double top = 0;
-  double height = 0;  // without the spacing below the last line
+  double height = 0;  // the text's height without the spacing below its last line
   layout.beginLayout();
   while (!text.truncated() || layout.lineCount() < text.lineCount()) {
     QTextLine line = layout.createLine();

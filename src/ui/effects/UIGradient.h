@@ -13,7 +13,7 @@ class UIGradient : public GraphicEffect {
   Q_PROPERTY(QColor color2 MEMBER color2_ NOTIFY LookChanged)
   Q_PROPERTY(QString color1Key READ Color1Key WRITE SetColor1Key NOTIFY LookChanged)
   Q_PROPERTY(QString color2Key READ Color2Key WRITE SetColor2Key NOTIFY LookChanged)
-  // At 0 the first colour lies at the top, at 90 on the right.
+  // The gradient's direction in degrees. At 0 the first colour lies at the top, at 90 on the right.
   Q_PROPERTY(double angle MEMBER angle_ NOTIFY LookChanged)
   // The angle is that of a square, stretched: 45 runs from corner to corner.
   Q_PROPERTY(bool ignoreRatio MEMBER ignoreRatio_ NOTIFY LookChanged)

@@ -33,7 +33,7 @@ QPointF UIGradientUtils::CompensateAspectRatio(const QRectF& rect, QPointF dir) 
 
 QBrush UIGradientUtils::Linear(const QRectF& rect, QPointF dir, const QColor& color1, const QColor& color2,
                                const QColor& own) {
-  // In a square of size 1, which is then stretched over the rectangle.
+  // The gradient is computed in a square of size 1, which is then stretched over the rectangle.
   const QPointF middle(0.5, 0.5);
   const QPointF half = QPointF(dir.y(), -dir.x()) / 2;
   QLinearGradient gradient(middle + half, middle - half);

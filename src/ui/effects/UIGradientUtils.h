@@ -1,6 +1,6 @@
 #pragma once
 
-// What the gradients fill with. Each colour is multiplied with the graphic's own.
+// The brushes of the gradient effects. Each colour is multiplied with the graphic's own.
 
 #include <QBrush>
 

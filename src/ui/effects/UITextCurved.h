@@ -7,7 +7,7 @@
 
 class UITextCurved : public GraphicEffect {
   Q_OBJECT
-  // In pixels the radius is radius * scaleFactor.
+  // The circle's radius. In pixels it is radius * scaleFactor.
   Q_PROPERTY(double radius MEMBER circleRadius_ NOTIFY LookChanged)
   Q_PROPERTY(double scaleFactor MEMBER scaleFactor_ NOTIFY LookChanged)
   Q_PROPERTY(double wrapAngle MEMBER wrapAngle_ NOTIFY LookChanged)

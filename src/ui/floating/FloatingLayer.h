@@ -1,7 +1,7 @@
 #pragma once
 
-// Who wants the floating buttons hidden. They show only while nobody does, so that the end of a loading
-// overlay can't bring them back over a running game.
+// Keeps account of who wants the floating buttons hidden. They show only while nobody does, so that the end
+// of a loading overlay can't bring them back over a running game.
 
 #include "engine/Event.h"
 

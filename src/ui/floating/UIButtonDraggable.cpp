@@ -26,7 +26,8 @@ void UIButtonDraggable::OnCreate() {
   subscriptions_.push_back(ButtonComponent->Clicked.Subscribe([this] {
     if (const auto action = onClcikAction_) action();
   }));
-  // Each axis by itself: the template's own place may not have followed the other one yet.
+  // Each axis is corrected by itself: the place that the template sets may not have followed the other one
+  // yet.
   QObject::connect(Object()->parentItem(), &QQuickItem::widthChanged, &connections_, [this] { Park(); });
   QObject::connect(Object()->parentItem(), &QQuickItem::heightChanged, &connections_, [this] {
     if (IsAlive()) KeepInside();
@@ -80,7 +81,8 @@ void UIButtonDraggable::Drag(const PointerEvent& event, bool isCanClick) {
   snap_.Stop();
   wasMoved_ = true;
   dock_ = Dock::None;
-  // What the finger held may have been folded away: the rest comes to it.
+  // The part that the finger held may have been folded away. The rest of the button then moves under the
+  // finger.
   pointerOffset_.setY(std::clamp(pointerOffset_.y(), Body().top(), Body().bottom()));
   const QPointF place = Object()->parentItem()->mapFromScene(event.Position) - pointerOffset_;
   Write("x", std::max(std::min(place.x(), XOf(Dock::RightOutside)), XOf(Dock::LeftOutside)));

@@ -27,9 +27,9 @@ class UIButtonDraggable : public SceneComponent {
 
   // Presses on that button carry this one, once they can't be a click any more.
   void CarryBy(DraggableButtonItem& button);
-  // What has to stay inside the parent, in the object's own coordinates.
+  // The part of the button that must stay inside the parent, in the object's own coordinates.
   virtual QRectF Body() const { return Object()->boundingRect(); }
-  // After each step of a drag that can't be a click any more.
+  // Called after each step of a drag that can't be a click any more.
   virtual void OnDragAfter() {}
   void KeepInside();
   // Some time after the last call, unless a press is under way.

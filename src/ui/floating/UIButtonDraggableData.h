@@ -1,6 +1,6 @@
 #pragma once
 
-// One button of a floating group. What is left empty doesn't show.
+// The description of one button of a floating group. Parts that are left empty don't show.
 
 #include <QString>
 #include <functional>
@@ -16,7 +16,8 @@ struct UIButtonDraggableData {
   // The built-in icon: a name of the icon font, or a sprite.
   QString IconName;
   Sprite IconSprite;
-  // These take its place. The first two are addresses or paths of the server, the third is a sheet key.
+  // The pictures below take the icon's place. The first two are addresses or paths of the server, the third
+  // is a key of the template sheet.
   QString ImgUrl;
   QString GifImageUrl;
   QString AnimAddresableName;
@@ -25,7 +26,7 @@ struct UIButtonDraggableData {
   int64_t Countdown = 0;
   std::function<void()> CountdownEndAction;
 
-  // It stays when the group is collapsed.
+  // True for a button that stays visible when the group is collapsed.
   bool IsNoCollapse = false;
   std::function<void()> OnClickAction;
 };

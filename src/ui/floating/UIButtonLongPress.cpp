@@ -41,7 +41,7 @@ void UIButtonLongPress::OnPressCancelled() {
   _onCancelLongPress.Raise();
 }
 
-// It takes drags only to learn when the finger leaves; a list around it goes first.
+// The button takes drags only to learn when the finger leaves it. A list around it may take them first.
 void UIButtonLongPress::OnBeginDrag(const PointerEvent& event) {
   if (PointerRouter::PassDrag(this, event)) return OnPressCancelled();
   OnDrag(event);

@@ -90,7 +90,7 @@ void UICollapseButtonDraggable::OnDragAfter() {
 }
 
 bool UICollapseButtonDraggable::IsShown(const UICollapseButtonDraggableChild& unit) const {
-  // Without a handle nothing could bring a folded button back.
+  // Buttons are folded away only where the group has a handle: nothing could bring them back otherwise.
   return !unit.IsClear() && (unit.IsNoCollapse() || !isCollapse_ || !enableCollapse_);
 }
 

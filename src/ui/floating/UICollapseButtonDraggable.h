@@ -32,7 +32,7 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   void Show() { Object()->SetActive(true); }
   void Hide() { Object()->SetActive(false); }
 
-  // Only a group of two or more collapses.
+  // Folds the group away or opens it. A single button never folds.
   void Collapse(bool isCollapse);
   void SwitchCollapse() { Collapse(!isCollapse_); }
   bool IsCollapse() const { return isCollapse_; }

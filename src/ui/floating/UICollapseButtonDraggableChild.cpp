@@ -75,7 +75,7 @@ Child& Child::SetReddot(bool isShow) {
 Child& Child::SetCountdown(int64_t countDown, std::function<void()> countDownEndAction) {
   const auto deadline = CountDown::AtUnixMilliseconds(countDown);
   CountdownText->Start(deadline);
-  // By itself: the text rests while the button is folded away.
+  // The end has a countdown of its own, because the text's countdown rests while the button is folded away.
   countdownEnd_.Start(deadline, [](auto) {}, std::move(countDownEndAction));
   CountdownText->setVisible(CountdownText->IsRunning());
   return *this;
@@ -138,7 +138,7 @@ Task<> Child::SetAnim(QString name) {
 
 // The built-in icon stands in for what is missing, so that no button is ever blank.
 void Child::ShowOneIcon() {
-  // One that has ended stands there still.
+  // An animation that has ended still shows its last frame, and so counts.
   const GifImage::PlayState gif = GifIcon->NowState();
   const bool hasGif = gif != GifImage::PlayState::None && gif != GifImage::PlayState::Loading;
   const bool moves = hasGif || (anim_ && !anim_->childItems().isEmpty());

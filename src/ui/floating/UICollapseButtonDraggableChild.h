@@ -1,6 +1,6 @@
 #pragma once
 
-// One button of a floating group. The group keeps it and fills it again and again.
+// A button of a floating group. The group keeps its buttons, and fills them anew when its list changes.
 
 #include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"

@@ -34,7 +34,8 @@ void CustomFont::Install() {
     if (!family.isEmpty() && family != kTemplateFamily) QFont::insertSubstitution(kTemplateFamily, family);
   }
   QFont::insertSubstitution(kTemplateFamily, kChineseFamily);
-  // Empty texts are measured in the default font, which would otherwise be one more to find and open.
+  // The program's font becomes the default one: empty texts are measured in that, and another would have to
+  // be found and opened for them.
   QFont plain(kTemplateFamily);
   plain.setPixelSize(13);
   QGuiApplication::setFont(plain);

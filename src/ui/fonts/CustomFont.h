@@ -11,7 +11,7 @@ class CustomFont {
   enum class CustomFontContents { Custom = 0, API = 1, Special = 2 };
   enum class CustomFontSdfContents { Bengali = 0 };
 
-  // Before the first text, once: makes all fonts of all languages known.
+  // Makes all fonts of all languages known. Call it once, before the first text is drawn.
   static void Install();
 
   static FontAsset GetFontStyle(CustomFontContents contents);
@@ -22,7 +22,7 @@ class CustomFont {
   // Role by role; the first font that can't be had fails the task, and those before it stay.
   static Task<> LoadCustomFontStyleAsync();
   static Task<> LoadCustomFontSdfStyleAsync();
-  // Those that a host has renewed, in whatever language.
+  // Keeps the fonts that a host has renewed, of all languages, for the next start.
   static Task<> KeepForNextStart();
 
  private:

@@ -1,6 +1,6 @@
 #pragma once
 
-// One of the two buttons with which the player chooses between the languages of a bilingual site.
+// A button for one of the two languages of a bilingual site.
 
 #include "core/common/VersionInfo.h"
 #include "engine/scene/ButtonItem.h"
@@ -15,7 +15,8 @@ class BilingualBtn : public SceneComponent {
 
   VersionInfo::Languages MainLanguage = VersionInfo::Languages::None;
 
-  // By its code, "pt_BR". The button of a language that the client lacks stays hidden.
+  // Sets the language by its code, such as "pt_BR". The button of a language that the client lacks stays
+  // hidden.
   void SetData(const QString& language);
   void ClickMainBtn();
 

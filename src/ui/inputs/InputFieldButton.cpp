@@ -8,7 +8,7 @@ REGISTER_COMPONENT(InputFieldButton);
 
 namespace {
 
-// Also ends the binding by which a bare text field colours itself.
+// Colours the item, and ends the binding by which a bare text field colours itself.
 void Paint(QQuickItem* item, const QString& colorKey) {
   QQmlProperty::write(item, QStringLiteral("color"), InputFieldButton::GetColor(colorKey));
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// One rule under an input, with a tick when it is met and a cross when it isn't. Its template is RuleBubble.
+// A rule under an input, with a tick when it is met and a cross when it isn't. Its template is RuleBubble.
 
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"

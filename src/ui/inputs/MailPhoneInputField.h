@@ -1,6 +1,6 @@
 #pragma once
 
-// One account input that the player switches between phone number and mail address. Its template is
+// An account input that the player switches between phone number and mail address. Its template is
 // MailPhoneField.
 
 #include "engine/scene/ButtonItem.h"
@@ -17,7 +17,7 @@ class MailPhoneInputField : public PhoneCodeInputField {
   std::function<void()> SwitchAction;
   std::function<void(const QString&)> InputOnValueChanged;
 
-  // It begins as the template's isSelectMail says.
+  // Whether the field asks for a mail address. The template's isSelectMail sets the first value.
   bool IsSelectMail() const { return isSelectMail_; }
   // Empties the input and runs SwitchAction, also when the mode stays the same.
   void SwitchType(bool isSelectMail);

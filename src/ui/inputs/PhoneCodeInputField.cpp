@@ -7,7 +7,7 @@
 REGISTER_COMPONENT(PhoneCodeInputField);
 
 void PhoneCodeInputField::OnCreate() {
-  // Before the screen judges the text.
+  // Subscribes before the screen does, so that the text is corrected before the screen judges it.
   corrections_ = CallingCode::KeepOutOf(*PhoneCodeInput);
   InputFieldButton::OnCreate();
   const auto& site = LobbyGameListData::Instance().SiteData;

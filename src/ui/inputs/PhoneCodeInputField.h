@@ -11,14 +11,14 @@ class PhoneCodeInputField : public InputFieldButton {
   Part<TextFieldItem> PhoneCodeInput{this, "InputField"};
   Part<TextItem> AreaCodeText{this, "AreaCodeText"};
 
-  // With its "+".
+  // The calling code with its "+".
   QString AreaCode() const { return AreaCodeText->Text(); }
   QString PhoneCode() const { return PhoneCodeInput->Text(); }
   QString AreaPhoneCode() const { return AreaCode() + PhoneCode(); }
 
-  // With the calling code it takes digits only.
+  // Shows or hides the calling code. While it shows, the field takes digits only.
   void SetState(bool showPhoneCode);
-  // What the field asks for: its title and its placeholder.
+  // Names what the field asks for, in its title and its placeholder.
   void SetText(const QString& text);
 
  protected:

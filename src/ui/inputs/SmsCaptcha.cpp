@@ -42,7 +42,8 @@ QString SentNotice(const SendSmsVerifyCodeModelData& sent) {
   return MessageLibrary::GetTextString("CaptchaLimitSendSuccess", {{"Day", period}, {"Times", times}});
 }
 
-// It may be on its way, and the next one would be another.
+// The notice after an unanswered request: the code may still be on its way, and another request would bring
+// another code.
 QString UnknownNotice(const auto& answer) {
   if (answer.WasNeverSent) throw NoAnswer("no verification message was ordered", true);
   return MessageLibrary::GetTextString("CaptchaOutcomeUnknown");
@@ -52,7 +53,7 @@ std::runtime_error Refusal(const char* textKey) {
   return std::runtime_error(MessageLibrary::GetTextString(textKey).toStdString());
 }
 
-// Both give what the player is told, and fail with it.
+// This and the next function give the notice for the player, and throw it when they fail.
 Task<QString> SendSmsAsync(CaptchaType type, QString phone, QString areaCode) {
   const auto reply = co_await AnswerOf("a verification message", kSmsSenders.at(type)(phone, areaCode));
   if (!reply) co_return UnknownNotice(reply);

@@ -27,7 +27,7 @@ class SmsCaptcha : public InputFieldButton {
   // Stands in the button's place while there is nobody to send to.
   Part<QQuickItem> DisableCaptchaButton{this, "DisableCaptchaButton"};
 
-  // Until another code can be sent, in seconds.
+  // How many seconds must pass before another code can be sent.
   static constexpr int SMS_WAIT_TIME = 300;
   static constexpr int LONGEST_MAIL_ADDRESS = 36;
 
@@ -47,7 +47,7 @@ class SmsCaptcha : public InputFieldButton {
 
   // The site's rule for phone numbers. Without one, any number of any length will do.
   static bool CheckPhoneCode(const QString& code);
-  // The same without the site's pattern: digits of the right length.
+  // Whether the number has only digits and the right length, whatever the site's pattern says.
   static bool HasPhoneLength(const QString& code);
   static Lengths GetPhoneCodeCount();
   static bool CheckSendMailCode(const QString& code);
@@ -60,7 +60,7 @@ class SmsCaptcha : public InputFieldButton {
  private:
   struct CoolDown {
     QString User;
-    int64_t EndsAt;  // in the clock's milliseconds
+    int64_t EndsAt;  // by Clock::Milliseconds
   };
 
   QString CoolDownUser() const;

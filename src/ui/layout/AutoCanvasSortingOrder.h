@@ -8,7 +8,7 @@
 
 class AutoCanvasSortingOrder : public SceneComponent {
  public:
-  // Without a root, the nearest canvas around counts. Each call adds again.
+  // Adds the order of the root canvas, or of the nearest one around, to this canvas. Each call adds it again.
   void RecalculateCanvasSortingOrder(const CanvasItem* rootCanvas = nullptr);
   // Shifts all orders so that none is negative.
   void ResetSortOrder();

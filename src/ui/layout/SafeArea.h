@@ -18,7 +18,7 @@ class SafeArea : public QQuickItem {
  public:
   explicit SafeArea(QQuickItem* parent = nullptr);
 
-  // For tests, which stand in for a screen with a notch. None gives the screen its say back.
+  // For tests: sets the margins of a screen with a notch. Without a value the screen's own count again.
   static void SetScreenMargins(std::optional<QMarginsF> margins);
 
  Q_SIGNALS:
@@ -33,6 +33,6 @@ class SafeArea : public QQuickItem {
 
   bool conformX_ = false;
   bool conformY_ = true;
-  std::unique_ptr<QObject> watcher_;  // what the parent and the window of the moment are connected to
+  std::unique_ptr<QObject> watcher_;  // the receiver of the signals of the present parent and window
   Subscription margins_;
 };

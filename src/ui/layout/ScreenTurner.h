@@ -9,7 +9,7 @@ enum class ScreenOrientation { Portrait = 1, LandscapeLeft = 3 };
 
 class ScreenTurner {
  public:
-  // Without a window nothing happens.
+  // Turns the window. Does nothing without one.
   void Turn(QWindow* window, ScreenOrientation mode);
   void TurnBack();
 

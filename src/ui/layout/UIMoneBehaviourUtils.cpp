@@ -9,7 +9,7 @@
 
 namespace {
 
-// In the text's own coordinates.
+// The rectangle of the text's last line, in the text's own coordinates.
 QRectF LastLineOf(TextItem& text) {
   const QRectF whole = text.boundingRect();
   const QTextLayout& layout = QQuickTextPrivate::get(&text)->layout;

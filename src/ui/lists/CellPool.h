@@ -18,7 +18,7 @@ class CellPool {
 
   // Cells take the view's size across the list, and along it too when their template has none.
   void SetView(QSizeF size, bool horizontal);
-  // Of a cell that was never filled. Invalid for an unknown key.
+  // The size of a cell that was never filled. Invalid for an unknown key.
   QSizeF TemplateSize(const QString& key);
 
   // A visible cell of the template's size, or null for an unknown key.

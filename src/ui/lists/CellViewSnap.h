@@ -46,7 +46,7 @@ class CellViewSnap : public QObject {
  protected:
   virtual void OnBeginDragSnap(const PointerEvent&) {}
   virtual void OnDragSnap(const PointerEvent&) {}
-  // Only after a begin, and with rows.
+  // Called only after a drag has begun, and only for a list with rows.
   virtual void OnEndDragDragSnap(const PointerEvent&) {}
 
   void Select(int dataIndex, const std::function<void()>& completion = {});

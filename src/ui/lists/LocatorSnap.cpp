@@ -9,7 +9,8 @@ namespace {
 
 constexpr double kGlideSeconds = 0.3;
 
-// As parts of the view, by direction.
+// The places in the view at which the snap looks for a row, as fractions of its length: at rest, and for each
+// direction.
 constexpr double kLookedFor[] = {0.5, 0.1, 0.9};
 constexpr double kGoesTo[] = {0.5, 0, 1};
 

@@ -61,7 +61,7 @@ class PagedList : public ScrollerEX {
   State GetState() const { return state_; }
   // The last page that has arrived.
   int PageNo() const { return pageNo_; }
-  // Without the head and the last row.
+  // The number of records, without the head and the last row.
   int RecordCount() const { return std::max(0, static_cast<int>(DataList().size()) - HeadCount() - 1); }
 
  protected:
@@ -79,7 +79,7 @@ class PagedList : public ScrollerEX {
   Fetch fetch_;
   CellRow head_;
   State state_ = State::Idle;
-  // What the last row says, also while the rows are renewed.
+  // True once the last page has come. The last row says so, also while the rows are renewed.
   bool isWhole_ = false;
   int pageNo_ = 0;
   // A failed page is asked again once a gesture, not once a frame.

@@ -35,7 +35,7 @@ struct JumpOptions {
   double Seconds = 0;
   Ease Easing = Ease::Out;
   LoopJumpDirection Direction = LoopJumpDirection::Closest;
-  // As for ScrollTo.
+  // Runs on arrival, and also when the glide is cut short: see ScrollViewItem::ScrollTo.
   std::function<void()> Ended;
 };
 
@@ -50,7 +50,7 @@ class RecyclingScroller : public ScrollViewEX {
  public:
   explicit RecyclingScroller(QQuickItem* parent = nullptr);
 
-  // Both count from the next reload or resize.
+  // Spacing and Loop take effect at the next reload or resize.
   double Spacing = 0;
   bool Loop = false;
   // Rows this far outside the view have their cells already.
@@ -60,9 +60,9 @@ class RecyclingScroller : public ScrollViewEX {
   bool Snapping = false;
   double SnapTweenTime = 0;
 
-  // With ScrollPosition.
+  // Raised after every move, with ScrollPosition.
   Event<double> Scrolled;
-  // With the data index.
+  // Raised when the list comes to rest on a row, with its data index.
   Event<int> Snapped;
   Event<ScrollerCellView&> CellVisibilityChanged;
   Event<ScrollerCellView&> CellWillRecycle;
@@ -70,12 +70,13 @@ class RecyclingScroller : public ScrollViewEX {
   // The source must stay as long as the scroller, or be replaced before it goes.
   void SetDataSource(ScrollerDataSource* source) { source_ = source; }
   CellPool& Cells();
-  // In place of the Templates inside; before the first use only.
+  // Sets the templates of the cells in place of those inside the list. Only before the list is first used.
   void SetCellViewTypeTemplateList(const std::vector<TemplateItem*>& templates) { pool_.Add(templates); }
 
-  // Both ask the source anew, and may be called from inside its answers. A reload stops the list; a resize
-  // that keeps the position lets it roll on, and leaves the cells of the rows before `firstChanged` alone:
-  // with the number of rows there, it only places the cells anew after a row has changed its size.
+  // Reload and resize ask the source anew, and may be called from inside its answers. A reload stops the
+  // list. A resize that keeps the position lets it roll on, and leaves the cells of the rows before
+  // `firstChanged` alone. With the number of rows as `firstChanged` it only places the cells anew, after a
+  // row has changed its size.
   void ReloadData(double scrollPositionFactor = 0, bool keepPosition = false);
   void Resize(bool keepPosition, int firstChanged = 0);
   // No rows until the next reload.
@@ -121,7 +122,7 @@ class RecyclingScroller : public ScrollViewEX {
   ScrollerDataSource* source_ = nullptr;
   CellPool pool_;
   RowLayout rows_;
-  // By cell index; null where the source gave none.
+  // The cells in use by cell index. Null where the source gave none.
   std::map<int, Cell> active_;
   QSizeF viewSize_{0, 0};
   // Counts the changes of the rows, so that a fill notices one that its own cell has caused.

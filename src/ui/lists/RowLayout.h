@@ -1,7 +1,7 @@
 #pragma once
 
-// Where the rows of a list lie along it. A looping list repeats them in both directions: its cell indexes go
-// on below 0 and beyond the count, and each stands for the row DataIndex(cell).
+// RowLayout tells where the rows of a list lie along it. A looping list repeats them in both directions: its
+// cell indexes go on below 0 and beyond the count, and each stands for the row DataIndex(cell).
 
 #include <functional>
 #include <vector>
@@ -12,11 +12,12 @@ class RowLayout {
 
   int Count() const { return static_cast<int>(starts_.size()) - 1; }
   bool Loops() const { return loop_ && Period() > 0; }
-  // From the first row's start to the last row's end, and to the start of the next round.
+  // Length is the way from the first row's start to the last row's end, Period the way to the start of the
+  // next round.
   double Length() const { return Period() > 0 ? Period() - spacing_ : 0; }
   double Period() const { return starts_.back(); }
 
-  // These need at least one row.
+  // The functions below need at least one row.
   int DataIndex(int cell) const { return cell - RoundOf(cell) * Count(); }
   double Start(int cell) const { return RoundOf(cell) * Period() + starts_[DataIndex(cell)]; }
   double Size(int cell) const;

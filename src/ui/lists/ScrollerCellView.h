@@ -9,7 +9,7 @@ class ScrollerCellView : public UIComponent {
   // The object name of its template.
   QString CellIdentifier;
   int DataIndex = -1;
-  // It shows a row, and doesn't lie waiting for one.
+  // True while the cell shows a row, false while it waits for one.
   bool Active = false;
 
   virtual void RefreshCellView() {}

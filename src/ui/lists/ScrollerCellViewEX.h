@@ -26,7 +26,7 @@ class ScrollerCellViewEX : public ScrollerCellView {
   // The row is filled for showing, not for measuring.
   virtual void OnFinish() {}
   virtual void IsShowSelectEffect(bool /*isEnable*/) {}
-  // In a list with dynamic size: the filled cell's implicit size along the list.
+  // The size of the filled cell along the list. Asked only in a list with dynamic size.
   virtual double DynamicCalculatorSize();
   virtual void SetDynamicCalculatorSize();
 
@@ -36,15 +36,15 @@ class ScrollerCellViewEX : public ScrollerCellView {
     return HasData() ? &dynamic_cast<T&>(*data) : nullptr;
   }
 
-  // For the list.
+  // Called by the list that takes the cell.
   void Join(ScrollerEX& list);
   void Loading(const CellRow& row);
   void Release();
   void WillRecycle();
 
  protected:
-  // What takes time. After every co_await, go on only `if (load.IsLatest())`: the cell may show another row
-  // by then.
+  // Loads the parts of a row that take time. After every co_await, go on only `if (load.IsLatest())`: the
+  // cell may show another row by then.
   virtual Task<> DynamicLoading(CellRow row, LatestCall::Ticket load);
   virtual void DynamicRelease() {}
 
@@ -82,6 +82,6 @@ class RecordCell : public ScrollerCellViewEX {
 
  protected:
   virtual void Show(const Record& record) = 0;
-  // Only while the cell has a row.
+  // The record that the cell shows. Call it only while the cell has a row.
   Record& Shown() const { return dynamic_cast<RecordRow<Record>&>(*data).Record; }
 };

@@ -27,13 +27,13 @@ class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
  public:
   explicit ScrollerEX(QQuickItem* parent = nullptr);
 
-  // Where in the view JumpToDataIndex puts the row's start, from 0 to 1.
+  // The place in the view, from 0 to 1, at which JumpToDataIndex puts the row's start.
   double ScrollerOffset = 0;
   // Every row is filled once and measured. For hundreds of rows; give thousands their CellSize.
   bool IsEnableDynamicSize = false;
   QPointer<ScrollerEX> LinkScroller;
 
-  // With the data index, for cells with a trigger zone.
+  // Raised when the player taps a cell with a trigger zone, with the data index.
   Event<int> RowTapped;
   // The screen's callbacks for Snapped, Scrolled and ScrollingChanged; they need no subscription kept.
   std::function<void(int dataIndex)> ActScrollerSnappedDelegate;
@@ -63,19 +63,19 @@ class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
 
   CellViewSnap* GetSnap() const { return snap_; }
   void SetSnap(CellViewSnap* snap);
-  // Both leave a snap that is there already.
+  // Each adds a snap, unless the list has one already.
   CellViewSnap& AddRangSnap();
   CellViewSnap& AddLocatorSnap();
   void SetTabSnapTriggerOffset(int offset);
-  // These set the snap's callbacks; a list without a snap drops them.
+  // The functions below set the snap's callbacks. A list without a snap drops them.
   void ActOnBeginDragSnap(CellViewSnap::DragAction action);
   void ActOnDragSnap(CellViewSnap::DragAction action);
   void ActOnEndDragSnap(CellViewSnap::DragAction action);
   void ActOnJumpsSnap(CellViewSnap::JumpAction action);
 
-  // What the snaps go by: the rows at their templates' sizes, each starting where the spacing before it does.
-  // A first row that was dropped leaves its spacing. A looping list has two rounds, and in PostIndex the end
-  // of the second.
+  // The places of the rows by which the snaps go, as if all had their templates' sizes. Each row starts where
+  // the spacing before it does, and a first row that was dropped leaves its spacing. A looping list has two
+  // rounds here, and PostIndex also the end of the second.
   std::vector<double> PostIndex;
   std::vector<QSizeF> SizeIndex;
   QSizeF TotalSzie{0, 0};

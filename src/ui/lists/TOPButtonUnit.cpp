@@ -68,7 +68,7 @@ void TOPButtonUnit::FadeOut(double seconds, Ease ease) {
   Fade(0, seconds, ease);
 }
 
-// What has no opacity takes no touches.
+// Fades the button in or out. At opacity 0 it takes no touches.
 void TOPButtonUnit::Fade(double to, double seconds, Ease ease) {
   const auto step = [this, fade = fades_.Begin(), from = Object()->opacity(), to](double way) {
     if (fade.IsLatest()) Object()->setOpacity(std::lerp(from, to, way));

@@ -22,7 +22,7 @@ class [[nodiscard]] LoadingScope {
   // The wipe that hides the loading of a window.
   static LoadingScope BlackMode();
 
-  // Whether anything loads without a cover, and the end of that.
+  // Whether anything is loading for which the screen isn't covered, and the event that tells of its end.
   static bool IsLoadingUnasked();
   static Task<> UntilUnaskedHasLoaded();
 

@@ -40,14 +40,14 @@ class PageFigures {
   bool Take(const Ticket& load, const Reply& reply) {
     return TakeOrFail(load, static_cast<bool>(reply));
   }
-  // What is on its way comes too late.
+  // The reply of the load that is running will be ignored.
   void Drop();
-  // The same, and nothing is shown any more.
+  // Ignores the running load, and takes the figures from the screen.
   void Forget();
-  // For when a load has failed elsewhere.
+  // Shows the "failed" phase after a load that this class didn't start.
   void Fail();
 
-  // Where a page tells more apart, such as "empty".
+  // Shows another phase that the page's template knows, such as "empty".
   void Show(const char* phase) { phase_.Set(phase); }
   bool IsReady() const { return phase_.Get() == "ready"; }
 
@@ -62,14 +62,14 @@ class PageFigures {
   SceneComponent& page_;
   Property<QString> phase_;
   LatestCall calls_;
-  // So many writes had ended when the figures were asked for.
+  // How many writes had ended when the figures were asked for.
   int endedWrites_ = kUnknown;
   bool isVisitors_ = false;
   bool isEarly_ = false;
-  // Who hasn't chosen a tab yet needs no news of it.
+  // False until the first load: a tab that the player hasn't opened yet needs no renewal.
   bool hasBegun_ = false;
   bool isLoading_ = false;
-  // Something has happened since they were asked for.
+  // True when something has happened since the figures were asked for that may have changed them.
   bool isOld_ = false;
   std::function<void()> load_;
   std::vector<Subscription> news_;

@@ -1,7 +1,7 @@
 #pragma once
 
-// One variant of the wipe. Its template draws the property "way": from 0 to 1 the screen is covered, from 1
-// to 2 it comes free again. Each half ends by the clock, also while no frames are drawn.
+// A wipe that covers the screen and uncovers it again. Its template draws the property "way": from 0 to 1 the
+// screen is covered, from 1 to 2 it comes free. Each half ends by the clock, also while no frames are drawn.
 
 #include <functional>
 

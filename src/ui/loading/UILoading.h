@@ -35,7 +35,7 @@ class UILoading : public SceneComponent {
 
   bool IsShow() const { return state_ != State::Hidden; }
 
-  // Both are ignored while the overlay is shown. A time-out of 0 is none.
+  // Show and ShowBlackMode do nothing while the overlay is shown. A time-out of 0 means that there is none.
   void Show(double second = 0);
   void ShowBlackMode();
   // How much of the frozen screen shows, from 0 to 1.

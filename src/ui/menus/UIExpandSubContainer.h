@@ -20,7 +20,7 @@ class UIExpandSubContainer : public QQuickItem {
 
   double AnimRate = 10;
 
-  // Its child named "UIExpandSubLayout", which holds the entries.
+  // The child named "UIExpandSubLayout", which holds the entries.
   QQuickItem* UIExpandSubLayoutRect() const { return layout_; }
   bool IsCanExpaned() const { return layout_ && !layout_->childItems().isEmpty(); }
   bool IsExpand() const { return isExpand_; }

@@ -15,7 +15,7 @@ class UIExpandUnit : public SceneComponent {
 
   // Once, when the entry is bound.
   virtual void InitializeView() { WarnWithoutData(); }
-  // After the entry was changed, also while the unit is hidden: it may feed a badge elsewhere.
+  // Called after the entry has been changed, also while the unit is hidden: it may feed a badge elsewhere.
   virtual void UpdateView() { WarnWithoutData(); }
 
  protected:

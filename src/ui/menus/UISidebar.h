@@ -17,7 +17,7 @@ class UISidebar : public QQuickItem {
   Q_PROPERTY(bool isLeft READ IsLeft WRITE SetPostion NOTIFY Moved)
   // A slide takes 1 / animRate seconds.
   Q_PROPERTY(double animRate MEMBER AnimRate)
-  // From 0, shut, to 1.
+  // How far the sidebar is open, from 0 to 1.
   Q_PROPERTY(double openness READ Openness NOTIFY Moved)
 
  public:

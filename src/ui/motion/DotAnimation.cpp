@@ -6,7 +6,7 @@ REGISTER_ITEM(DotAnimation, "DotAnimation");
 
 namespace {
 
-// From 0 to 1 and back.
+// A movement from 0 to 1 and back.
 double Yoyo(double elapsed, double seconds) {
   const double phase = std::fmod(elapsed / seconds, 2);
   return phase < 1 ? phase : 2 - phase;

@@ -24,7 +24,7 @@ class FloatingObject : public MotionItem {
   bool simpleMode = true;
 
   bool IsFloating() const { return isFloating_; }
-  // Not floating, the parent stands in its place. Each floating goes by new points.
+  // Starts or ends the floating. Without it the parent stands in its place. Each start chooses new points.
   void SetFloating(bool enable);
 
  protected:
@@ -35,7 +35,7 @@ class FloatingObject : public MotionItem {
   void GeneratePoints();
   void MoveTo(QPointF place);
 
-  QPointF place_;  // from where it stands without floating
+  QPointF place_;  // the parent's offset from its resting place
   std::vector<QPointF> points_;
   size_t currentIndex_ = 0;
   double timeCounter_ = 0;

@@ -1,7 +1,7 @@
 #pragma once
 
-// One digit of the jackpot on a reel (JackpotReel in QML). "place" is where the reel stands: 7.5 is half way
-// from 7 to 8, and it goes round after 9.
+// A reel that shows one digit of the jackpot (JackpotReel in QML). "place" is where the reel stands: 7.5 is
+// half way from 7 to 8, and after 9 comes 0.
 
 #include <QQuickItem>
 

@@ -22,7 +22,7 @@ class Jackpot_indexIcon : public IndexImgJackpotNumber {
   double maxPauseTime = 2;
   bool isInTransition = false;
 
-  // Of three digits, each from mix to max.
+  // A random number of three digits, each from mix to max.
   static int GenerateThreeDigitNumber(int mix, int max);
 
   // Rolls to the number that was generated last, whatever the target is.
@@ -33,7 +33,7 @@ class Jackpot_indexIcon : public IndexImgJackpotNumber {
   Task<> PlayRandomAnimation();
   Task<> PauseAsync(double duration);
 
-  // What a template calls.
+  // Starts the animation from a template.
   Q_INVOKABLE void playAni() { Forget("the jackpot's icon", PlayAni()); }
   Q_INVOKABLE void playAll() { Forget("the jackpot's icon", PlayAll()); }
   Q_INVOKABLE void playRandomAnimation() { Forget("the jackpot's icon", PlayRandomAnimation()); }

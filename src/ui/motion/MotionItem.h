@@ -14,9 +14,10 @@ class MotionItem : public QQuickItem {
   using QQuickItem::QQuickItem;
 
  protected:
-  // When it is shown, and when it has been changed: the frames begin anew. A hidden one stands still.
+  // Begins the movement anew. Called when the item is shown and when it has been changed. A hidden item
+  // stands still.
   virtual void Restart();
-  // With each frame.
+  // Moves on. Called with each frame.
   virtual void Step(double seconds) = 0;
   // Out of sight, after a step.
   virtual void ComeToRest() {}

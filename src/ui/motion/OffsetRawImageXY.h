@@ -16,7 +16,7 @@ class OffsetRawImageXY : public MotionItem {
   double SpeedX = 0;
   double SpeedY = 0;
   double Speedbas = 1;
-  double Spbas = 0.05;  // so that 1 is one picture in twenty seconds
+  double Spbas = 0.05;  // makes a speed of 1 move by one picture in twenty seconds
 
  protected:
   void Step(double seconds) override;

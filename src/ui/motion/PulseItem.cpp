@@ -15,7 +15,7 @@ void PulseItem::Restart() {
   MotionItem::Restart();
 }
 
-// What has a resting place doesn't stand half way there behind a popup.
+// Goes to the resting place, if there is one, so that the item doesn't stop half way when a popup covers it.
 void PulseItem::ComeToRest() {
   if (pause_ == 0) return;
   phase_ = 0;

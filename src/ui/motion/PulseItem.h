@@ -21,7 +21,7 @@ class PulseItem : public MotionItem {
   void PhaseChanged();
 
  protected:
-  // As the phase leaves 0.
+  // Called at the beginning of each pulse.
   virtual void OnBeat() {}
 
   void Restart() override;

@@ -19,7 +19,7 @@ class RandomAniClipConditions : public PulseItem {
   int Clip() const { return randInd_; }
   // Drops the running clip or rest, and begins a new clip.
   void RestartAnimation() { Rewind(); }
-  // One of the list's numbers; none when it holds none.
+  // One of the numbers in the list, chosen at random. Absent when it holds none.
   std::optional<int> GetRandomValue() const;
 
  Q_SIGNALS:

@@ -19,7 +19,7 @@ class RandomPauseAnimation : public QQuickItem {
   double maxPauseTime = 2;
 
   void PauseAnimation();
-  // For an animation that reports a moment of its own.
+  // Called by an animation at a moment that it reports itself.
   Q_INVOKABLE void OnAnimationEvent();
 
  protected:

@@ -15,7 +15,7 @@ class changStopImage : public QQuickItem {
   using QQuickItem::QQuickItem;
 
   QList<QUrl> Sprites;
-  QList<QUrl> bulurSprites;  // in the same order
+  QList<QUrl> bulurSprites;  // the blurred pictures, in the order of the sharp ones
   PictureItem* ListenImage = nullptr;
 
   // A picture that isn't known as blurred gives way to any sharp one.

@@ -1,6 +1,6 @@
 #pragma once
 
-// One holder at a time for each file of the picture cache.
+// FileLocks lets only one task at a time use a file of the picture cache.
 
 #include "engine/KeyedLocks.h"
 

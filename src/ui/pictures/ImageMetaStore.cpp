@@ -8,7 +8,7 @@
 
 namespace {
 
-// One member a line; a text that was never set is written as an empty one.
+// The record as JSON with one member a line. A text that was never set is written as an empty one.
 QByteArray Indented(const ImageMeta& meta) {
   const auto record = Json::Read<JsonValue>(Json::Write(meta));
   QByteArrayList lines;
@@ -37,8 +37,8 @@ std::optional<ImageMeta> Load(const QString& localPath) {
   }
 }
 
-// Not through AtomicFile, which syncs the disk: a screen's pictures are checked all the time, and a record
-// that is cut off costs one download.
+// Writes the record without AtomicFile, which syncs the disk. Pictures are checked all the time, and a record
+// that is cut off costs only one download.
 void Save(const QString& localPath, const ImageMeta& meta) {
   const QString path = GetMetaPath(localPath);
   const QByteArray text = Indented(meta);

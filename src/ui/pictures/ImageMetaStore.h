@@ -1,7 +1,7 @@
 #pragma once
 
-// What the server said of a cached picture, in a small file beside it. Waits for the disk: for worker
-// threads.
+// ImageMetaStore keeps what the server said of a cached picture in a small file beside it. Its functions wait
+// for the disk: call them on worker threads.
 
 #include <QString>
 #include <optional>

@@ -11,7 +11,7 @@ namespace {
 
 struct StoredPicture {
   QString Path;
-  qint64 Bytes = 0;  // with its record
+  qint64 Bytes = 0;  // the size of the picture and its record
   QDateTime LastUse;
 };
 

@@ -18,7 +18,7 @@ auto Loader(const PictureOptions& options) {
 }  // namespace
 
 PictureSlot::PictureSlot(QQuickItem* parent) : PictureItem(parent) {
-  // Also a picture that is put in by hand ends the waiting.
+  // A picture that is set from code ends the waiting for the one that loads.
   connect(this, &PictureItem::PictureChanged, this, [this] {
     const bool isFallback = status_ == Failed && !fallback_.isEmpty() && Source() == fallback_;
     if (HasPicture() && !isFallback) SetStatus(Shown);
@@ -67,7 +67,7 @@ void PictureSlot::End(const QImage& picture, const PictureOptions& options) {
   while (place_ && !place_->isVisible()) place_ = place_->parentItem();
 }
 
-// Not for what the server says doesn't exist.
+// Loads a failed picture again after a pause, unless the server has said that it doesn't exist.
 void PictureSlot::TryAgainLater() {
   if (url_.isEmpty() || PngOrWebplToTexture::IsMissing(FilePathMgr::GetFullImaegPath(url_))) return;
   tries_.After([this] { TryAgain(); });

@@ -34,7 +34,7 @@ class PictureSlot : public PictureItem {
   // A picture of the template that stands in when there is none from the server.
   Q_PROPERTY(QUrl fallback READ Fallback WRITE SetFallback NOTIFY FallbackChanged)
   Q_PROPERTY(Status status READ GetStatus NOTIFY StatusChanged)
-  // It has been loading for so long that the player should be told.
+  // True when the picture has been loading for so long that the player should be told.
   Q_PROPERTY(bool slow READ IsSlow NOTIFY StatusChanged)
 
  public:
@@ -73,7 +73,8 @@ class PictureSlot : public PictureItem {
   bool isSlow_ = false;
   ClockTimer patience_;
   PictureOptions failedOptions_;
-  // What still shows around the slot, where more than the slot is hidden for want of the picture.
+  // The nearest visible item around a slot that is hidden because its picture has failed. While it shows, the
+  // picture is tried again.
   QPointer<QQuickItem> place_;
   Backoff tries_;
   QMetaObject::Connection placeShown_;

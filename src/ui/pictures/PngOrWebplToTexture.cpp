@@ -15,7 +15,7 @@
 namespace PngOrWebplToTexture {
 namespace {
 
-// One of the forms in which a server may hold a picture.
+// A format in which a server may hold a picture.
 struct Variant {
   QString Url;
   QString Path;
@@ -29,7 +29,7 @@ struct Limits {
   int OverallTimeoutMs = DefaultOverallTimeoutMs;
 };
 
-// By path.
+// The running downloads by path, so that two who want the same picture share one.
 SharedTasks<QImage> downloads;
 SharedTasks<bool> checks;
 
@@ -42,7 +42,7 @@ Variant Webp(const QString& url) {
   return {webp, GetSavePath(webp), "image/webp", true};
 }
 
-// In the order of preference. A ".webp" address has only one.
+// The formats to ask for, in the order of preference. A ".webp" address has only one.
 std::vector<Variant> VariantsOf(const QString& url, bool isWebpFirst) {
   const Variant png = Png(url);
   const Variant webp = Webp(url);
@@ -70,7 +70,7 @@ Task<QImage> Download(Variant variant, Limits limits) {
   if (limits.OverallTimeoutMs > 0)
     timer = Clock::Instance().After(limits.OverallTimeoutMs, [overall]() mutable { overall.request_stop(); });
   const int timeoutSec = variant.IsWebp ? 0 : limits.PerRequestTimeoutSec;
-  // With the time of freshness, since a download for somebody else may have ended a moment ago.
+  // Takes a copy that is fresh enough as it is: somebody else's download may have ended a moment ago.
   co_await SmartImageUpdater::EnsureLatestToFileWithTtlAsync(
       variant.Url, variant.Path, timeoutSec, limits.TtlMs, variant.Accept, overall.get_token());
   co_return co_await LoadTextureFromFileAsync(variant.Path);
@@ -148,7 +148,8 @@ QString GetSavePath(const QString& url, const QString& subFolder) {
 }
 
 QString ForceExtension(const QString& url, const QString& extension) {
-  // On the text, so that the rest stays letter for letter: a signed address must not be normalised.
+  // Changes only the ending in the address's text. The rest must stay letter for letter, because the address
+  // may be signed.
   const auto end = std::ranges::find_if(url, [](QChar letter) { return letter == '?' || letter == '#'; });
   const qsizetype pathEnd = end - url.begin();
   QString head = url.left(pathEnd);

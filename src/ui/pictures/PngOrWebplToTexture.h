@@ -20,7 +20,8 @@ Task<QImage> LoadTexture(QString url);
 // The other way round.
 Task<QImage> LoadTexturePriorityWebp(QString url);
 
-// One variant alone; null when there is none. They fail when the overall time is over.
+// Load a picture in one format alone. Null when the server has none. They throw when the overall time is
+// over.
 Task<QImage> LoadPngTextureFast(QString url, int ttlMs = DefaultTtlMs,
                                 int perRequestTimeoutSec = DefaultPerReqTimeoutSec,
                                 int overallTimeoutMs = DefaultOverallTimeoutMs);

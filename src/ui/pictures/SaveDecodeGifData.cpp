@@ -18,7 +18,8 @@ Task<QByteArray> ReadWhole(const QString& path) {
   });
 }
 
-// As with every picture, a stored copy is used at once and checked for the next time.
+// The bytes of an animation. As with every picture, a stored copy is used at once, and checked for the next
+// time.
 Task<QByteArray> BytesOf(QString url) {
   if (url.startsWith(QLatin1String("file://"))) co_return co_await ReadWhole(QUrl(url).toLocalFile());
   if (!url.startsWith(QLatin1String("http"))) co_return co_await ReadWhole(url);

@@ -26,15 +26,15 @@ class SaveDecodeGifData : public Singleton<SaveDecodeGifData> {
   void SetSpareBytes(qint64 bytes) { spareBytes_ = bytes; }
 
   Task<bool> DecodeGifToTexture(QString url, QByteArray gifBytes);
-  // The same when all that were added before are done.
+  // Decodes the animation after all that were added before it.
   Task<bool> AddWaitDecodeGifDatas(const QString& url, const QByteArray& gifBytes);
 
-  // In lower case, without the dot.
+  // The ending of the address's file name, in lower case and without the dot.
   static QString GetExtension(const QString& url);
   // The file of a decoded GIF whose address ends in "gif"; else empty.
   QByteArray GetBytesToGifImageUrl(const QString& url) const;
   // Whether there are bytes that could be uploaded for a picture: its GIF, its texture unless that came from
-  // a file, or what its address gives. No server takes them, so nothing is sent.
+  // a file, or the file at its address. No server takes them, so nothing is sent.
   Task<bool> UpDataImageToServer(QString activeURL, QImage dataTexture, QString currentUrl) const;
 
  private:

@@ -17,10 +17,11 @@
 namespace SmartImageUpdater {
 namespace {
 
-// Of the network library's six connections to a host: what else comes from there must not queue behind
-// pictures. And a request's time should not run while it waits for a connection.
+// Pictures may use four of the network library's six connections to a host, so that other requests needn't
+// queue behind them. Further ones wait here, where their time-out doesn't run yet.
 constexpr int kRequestsPerHost = 4;
-// Of those: the checks of a screenful of stored pictures must not hold up the one that is missing.
+// Checks of stored pictures may use two of the four connections, so that a missing picture always finds one
+// free.
 constexpr int kChecksPerHost = 2;
 
 // A picture on the disk. Without bytes there is none that can be used, and its record is blank.
@@ -29,7 +30,7 @@ struct LocalCopy {
   ImageMeta Meta;
 };
 
-// By path: what the server said doesn't exist.
+// The paths of pictures that don't exist, as the server has said.
 QSet<QString> missing;
 
 int64_t NowMs() {

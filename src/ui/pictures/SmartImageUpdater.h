@@ -23,7 +23,7 @@ struct Cancelled : std::runtime_error {
 };
 
 struct Latest {
-  QByteArray Bytes;  // empty when there is no picture
+  QByteArray Bytes;  // empty when the server has no such picture
   bool IsUpdated = false;
 };
 
@@ -39,7 +39,8 @@ Task<bool> EnsureLatestToFileWithTtlAsync(QString url, QString localPath, int pe
                                           int minFreshMs, QByteArray accept = DefaultAccept,
                                           std::stop_token token = {});
 
-// The same with the picture's bytes as they are afterwards. Only the token limits the first two.
+// Brings the stored copy up to date and gives its bytes. This and the next function have no time-out: only
+// the token ends them.
 Task<Latest> EnsureLatestBytesWithFlagAsync(QString url, QString localPath, QByteArray accept = DefaultAccept,
                                             std::stop_token token = {});
 Task<QByteArray> EnsureLatestBytesAsync(QString url, QString localPath, QByteArray accept = DefaultAccept,

@@ -11,7 +11,7 @@ class UIImageUrlLoading : public SceneComponent {
   Part<PictureSlot> TargetImage{this, "TargetImage"};
   // Beside the image, which is hidden during its first load.
   Part<QQuickItem> LoadingObject{this, "LoadingObject", Optional};
-  QString LocalSprite;  // its name
+  QString LocalSprite;  // the name of a sprite that comes with the skin
 
   // The callback runs when the load has ended either way. With `initial` the image is hidden until then.
   void SetData(const QString& url, const QString& localSprite = {}, bool showLoading = true,
@@ -29,5 +29,5 @@ class UIImageUrlLoading : public SceneComponent {
   std::function<void()> callback_;
 };
 
-// Empty when no atlas holds the name; defined beside the skin's atlases.
+// The address of a sprite of the skin. Empty when no atlas holds the name.
 QUrl SkinSpriteUrl(const QString& spriteName);

@@ -10,7 +10,8 @@ namespace WebpReader {
 
 // Fails when the bytes don't decode.
 Task<QImage> WebpBytes2Texture2D(const QByteArray& bytes);
-// Without frames when they don't. It repeats for ever, whatever the file says.
+// Decodes an animated WebP, which then repeats for ever, whatever the file says. Gives no frames for bytes
+// that hold none.
 Task<Animation> WebpBytes2Texture2DList(const QByteArray& bytes);
 // Shows the frames over and over, until the item is destroyed or given another picture.
 Task<> PlayAnimateTask(Animation lst, PictureItem* image);

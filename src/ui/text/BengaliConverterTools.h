@@ -23,7 +23,7 @@ bool IsPureEnglishText(const QString& text);
 
 // Fills "{ name }", also with blanks inside the braces; names without a value stay.
 QString FormatWithAnonymousObject(const QString& format, const TextData& values);
-// The same with the library's text of the key.
+// Fills the placeholders in the library's text of that key, also those with blanks inside the braces.
 QString FixInvalidPlaceholders(const QString& key, const TextData& data);
 
 }  // namespace BengaliConverterTools

@@ -14,7 +14,7 @@ class CalculateText : public SceneComponent {
   void SetData(const QString& setText);
   void UpdateWidthToText();
 
-  // For a caller's own least width of a column.
+  // Sets the column's least width.
   void ModifyPreferredWidth(qreal width) { Object()->setImplicitWidth(width); }
   qreal GetPreferredWidth() const { return Object()->implicitWidth(); }
 };

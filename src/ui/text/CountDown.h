@@ -27,7 +27,7 @@ class CountDown {
 
   // "30:00:00": the hours count on beyond a day.
   static QString Format(std::chrono::seconds left);
-  // For a time stamp of the server.
+  // Converts a time stamp of the server.
   static UtcTime AtUnixMilliseconds(int64_t timestamp) {
     return UtcTime(std::chrono::milliseconds(timestamp));
   }

@@ -19,7 +19,7 @@ class HrefText : public UITextString, public PointerTarget {
 
   void SetText(const QString& text);
 
-  // Only the labels take taps: beside them a tap reaches what the text lies on, such as a check box's row.
+  // Only the links take taps. Beside them a tap reaches the item below the text, such as a check box's row.
   bool contains(const QPointF& point) const override;
   bool TakesPress() const override { return true; }
   void OnClick(const PointerEvent& event) override;

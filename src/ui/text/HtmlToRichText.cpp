@@ -13,11 +13,11 @@
 
 namespace {
 
-// What is nested deeper loses its tags, so that no text can overflow the stack.
+// Tags that are nested deeper are dropped, so that no text can overflow the stack.
 constexpr size_t kDeepest = 256;
 
 struct Node {
-  QString Tag;  // empty for text
+  QString Tag;  // empty for a piece of text
   QString Text;
   std::map<QString, QString> Attributes;
   std::vector<std::unique_ptr<Node>> Children;

@@ -1,6 +1,6 @@
 #pragma once
 
-// What every Icon is: its text is a name that the icon font draws as one picture.
+// The item behind every Icon. Its text is a name that the icon font draws as a picture.
 
 #include "engine/scene/TextItem.h"
 

@@ -8,13 +8,13 @@
 
 namespace Money {
 
-// Empty until the site has answered.
+// The site's currency sign. Empty until the site has answered.
 QString Sign();
 // "1,234.5"
 QString Figure(const Decimal& amount);
 // "₹ 1,234.5"
 QString Text(const Decimal& amount);
-// The same for a figure that is written already.
+// Puts the currency sign before a figure that is formatted already.
 QString Signed(const QString& figure);
 
 // 0 for a whole of 0.

@@ -32,7 +32,7 @@ QString ToFieldString(const Decimal& value, bool isShowMoneyPattern);
 
 // "N2" gives at most two decimals and no zeros at the end: "1,234.5", "1,000".
 QString ToCustomString(const Decimal& value, const QString& format);
-// The same with commas between groups of three, whatever the site is.
+// Formats the number with commas between groups of three, whatever the site's custom.
 QString ToWesternNumberString(const Decimal& value, const QString& format);
 template <Numeric T>
 QString ToCustomString(T value, const QString& format) {
@@ -43,7 +43,7 @@ QString ToWesternNumberString(T value, const QString& format) {
   return ToWesternNumberString(ToDecimal(value), format);
 }
 
-// For amount fields: true gives the bare digits, as one types them.
+// For amount fields: `true` gives the bare digits, as one types them.
 template <std::same_as<bool> Bool>
 QString ToCustomString(const Decimal& value, Bool isShowMoneyPattern) {
   return ToFieldString(value, isShowMoneyPattern);

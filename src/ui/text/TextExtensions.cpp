@@ -91,7 +91,7 @@ QString TextExtensions::RemoveAllHtmlTags(QString text) {
 }
 
 QString TextExtensions::ToUTF32FromPair(QString input) {
-  // What follows four digits else belongs to the text.
+  // Only these codes have five digits. After any other code of four, the next digit belongs to the text.
   static const QRegularExpression kEscape(QStringLiteral("\\\\u(1[fF][a-fA-F0-9]{3})"));
   static const QRegularExpression kShortEscape(QStringLiteral("\\\\u([a-fA-F0-9]{4})"));
   return input.replace(kEscape, QStringLiteral("\\U000\\1"))

@@ -11,8 +11,8 @@ class TextItem;
 
 namespace TextExtensions {
 
-// Only for fonts that can't shape Bengali and Hindi: texts are then converted for display. The renderer
-// shapes every script itself, so this stays off.
+// True converts Bengali and Hindi texts for fonts that can't shape them. The renderer shapes every script
+// itself, so this stays off.
 inline bool UsesLegacyFonts = false;
 
 // The text as the current language's font draws it. Keep the raw text and convert once, where it is shown.
@@ -32,11 +32,12 @@ QColor GetKeyToColor(const QString& colorKey);
 QString RemoveAllHtmlTags(QString text);
 // Rewrites the escapes "\u1f579" of emoji, and those of four digits, as "\U0001f579".
 QString ToUTF32FromPair(QString input);
-// Without emoji and with only those combining marks that a script is written with.
+// The text without emoji, and with only those combining marks that a script is written with.
 QString GetLegalUnicode(const QString& text);
 // "1500", "12.50"
 QString RemoveDecimalsFromIntegersToString(const Decimal& number);
-// What is left until the moment (in milliseconds since 1970) as "26:05:09"; hours count on beyond a day.
+// The time that is left until the moment (in milliseconds since 1970) as "26:05:09". Hours count on beyond a
+// day.
 QString GetRemainingTime(int64_t targetTimestamp);
 
 }  // namespace TextExtensions

@@ -1,6 +1,6 @@
 #pragma once
 
-// What every Label is: a text that takes its words, its colour and its font by key.
+// The item behind every Label: a text that takes its words, its colour and its font by key.
 //
 //   Label { textKey: "DepositPageTitle"; colorKey: "a01"; useContents: UITextString.Special }
 

@@ -40,7 +40,7 @@ class CanvasWebViewHost : public WebViewItem {
   // Asked before each frame that is drawn: while it says so, the page is hidden.
   void SetHiddenWhile(std::function<bool()> rule);
   void UpdateShown();
-  // Until the host is cleared or destroyed.
+  // Hides the floating buttons until the host is cleared or destroyed.
   void HideFloatingButtons();
 
   // Inside a scroll view the host takes the page's height and the page's drags move that view.

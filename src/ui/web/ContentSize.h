@@ -22,7 +22,7 @@ struct ContentSize {
                       Field("screenCssHeight", &ContentSize::screenCssHeight));
   }
 
-  // In the units of a scene that draws each with `scale` pixels of the device.
+  // The page's height in the units of a scene that draws each unit with `scale` pixels of the device.
   double HeightIn(double scale, double screenPixelHeight) const {
     double pixels = physicalHeight;
     if (pixels <= 0 && cssHeight > 0) {

@@ -12,7 +12,8 @@ constexpr int kSmallestReadableSize = 11;
 }  // namespace
 
 bool IWebview::IsHtml(const QString& content) {
-  // Where no tag has ended by the end of the line, none that begins in between has.
+  // A "<" that finds no ">" in its line is skipped with all that follows there: no tag that begins later in
+  // the line can end either.
   static const QRegularExpression kMarkup(R"(<\s*(?!color)\w++[^>\n]*+(*SKIP)>)",
                                           QRegularExpression::CaseInsensitiveOption);
   static const QRegularExpression kEntity(R"(&(#\d+|#x[\da-f]+|[a-z]+\d*);)",

@@ -158,7 +158,7 @@ QString Rewritten(const QString& content, const QString& fontColor) {
   static const QRegularExpression kColorSpan(R"(<color=(#[0-9A-Fa-f]{6})>((?:(?!<color=).)*?)</color>)",
                                              QRegularExpression::DotMatchesEverythingOption);
   QString text = WithLineBreaks(WithAbsoluteAddresses(content)).remove(kStyleAttribute);
-  // From the inside out, so that each closing tag closes its own colour.
+  // Works from the inside out, so that each closing tag closes its own colour.
   while (text.contains(kColorSpan)) text.replace(kColorSpan, R"(<span style="color:\1">\2</span>)");
   return text.replace(kColorTag, R"(<span style="color:\1">)")
       .replace("color:black", "color: " + fontColor)

@@ -7,12 +7,12 @@
 
 namespace WebViewHtmlSyntax {
 
-// Where a screen doesn't choose its own.
+// The background of screens that don't choose their own.
 inline constexpr char kBackgroundColorKey[] = "";
 inline constexpr char kFontColorKey[] = "com1";
 inline constexpr int kFontSize = 15;
 
-// Only the font's key may not be empty.
+// Makes a page from the content. The font's key may not be empty; the other keys may.
 QString GetHtmlSyntax(const QString& content, const QString& backgroundColorKey, const QString& fontColorKey,
                       const QString& hyperlinkColorKey, const QString& tableBackgroundColorKey,
                       const QString& thBackgroundColorKey, const QString& th_td_ColorKey, int baseFontSize);

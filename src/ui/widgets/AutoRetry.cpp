@@ -43,7 +43,7 @@ void AutoRetry::TapLater() {
 void AutoRetry::Tap() {
   auto* const button = qobject_cast<ButtonItem*>(parentItem());
   if (!button || !isVisible()) return;
-  // In case that it goes on showing.
+  // Plans the next tap at once, in case that the button goes on showing.
   TapLater();
   if (!button->IsInteractable() || button->IsBusy()) return;
   isTrying_ = true;

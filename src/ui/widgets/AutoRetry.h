@@ -26,7 +26,7 @@ class AutoRetry : public QQuickItem {
   void Tap();
 
   Backoff tries_;
-  // While it is hidden for a try of its own.
+  // When the button was hidden by one of its own tries. Absent while it shows.
   std::optional<int64_t> hiddenAt_;
   bool isTrying_ = false;
 };

@@ -1,6 +1,6 @@
 #pragma once
 
-// What a ProgressBar is, and any other shape that fills: its template draws "value", from 0 to 1.
+// The item behind a ProgressBar and any other shape that fills. Its template draws "value", from 0 to 1.
 
 #include <QQuickItem>
 
@@ -14,9 +14,9 @@ class FillItem : public QQuickItem {
   using QQuickItem::QQuickItem;
 
   double Value() const { return value_; }
-  // What is no number is empty.
+  // Sets how far the shape is filled. A value that is no number empties it.
   void SetValue(double value);
-  // Empty for a whole of 0.
+  // Fills the shape by the share of a part in the whole. A whole of 0 empties it.
   void SetFill(const Decimal& part, const Decimal& whole);
 
  Q_SIGNALS:

@@ -13,7 +13,7 @@ const QString kGap(3, QChar(0x2003));
 // After a stall the band goes on from where it stood.
 constexpr double kLongestStep = 0.1;
 
-// With the blanks at its end, which the element's own width leaves out.
+// The width of the notice with the blanks at its end, which the text's own width leaves out.
 double WidthOf(const QString& content, const TextItem& text) {
   return QFontMetricsF(text.font()).horizontalAdvance(content);
 }

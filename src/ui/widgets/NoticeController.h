@@ -42,7 +42,7 @@ class NoticeController : public SceneComponent {
   void Move(double seconds);
 
   QStringList contents_;
-  qsizetype charIndex_ = 0;  // of the notice that was put into a text last
+  qsizetype charIndex_ = 0;  // the index of the notice that was put into a text last
   std::function<void()> closeAction_;
   Subscription closeClicks_;
   FramesInSight frames_;

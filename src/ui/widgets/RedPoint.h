@@ -8,7 +8,7 @@
 
 class RedPoint : public SceneComponent {
  public:
-  // Without it the whole badge breathes.
+  // The dot that breathes. Without one the whole badge does.
   Part<QQuickItem> RedDot{this, "RedDot", Optional};
   Part<QQuickItem> Ripple{this, "Ripple", Optional};
 

@@ -15,7 +15,7 @@ class UIPrefabSheet : public QQuickItem {
   Q_PROPERTY(QString prefabSheetKey MEMBER prefabSheetKey_)
   Q_PROPERTY(int delayFrames MEMBER delayFrames_)
   Q_PROPERTY(double delaySeconds MEMBER delaySeconds_)
-  // Where the copy goes in place of this item.
+  // The item that gets the copy in place of this one.
   Q_PROPERTY(QQuickItem* target MEMBER target_)
 
  public:

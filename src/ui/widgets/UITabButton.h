@@ -1,6 +1,6 @@
 #pragma once
 
-// One tab of a UITabGroupController. Its template draws by the root's property `selected`.
+// A tab of a UITabGroupController. Its template draws it by the root's property `selected`.
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/Property.h"

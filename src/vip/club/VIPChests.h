@@ -13,10 +13,10 @@ class VIPClubChestsUnit;
 
 class VIPChests : public UIComponent {
  public:
-  // After a claim without an answer.
+  // Loads the club's figures anew after a claim without an answer. The page sets it.
   std::function<Task<>()> ReadAnew;
 
-  // Without a standing the section is hidden.
+  // Shows the chests of that standing. Without one the section is hidden.
   void SetData(Ref<ActivityDetailData> detail, Ref<MyVIPInfoData> standing);
 
  protected:
@@ -28,7 +28,7 @@ class VIPChests : public UIComponent {
 
   Ref<ActivityDetailData> detail_;
   Ref<MyVIPInfoData> standing_;
-  // Paid or on their way: the server may go on listing them for a while.
+  // The records that are paid, or whose claim is on its way: the server may go on listing them for a while.
   QSet<QString> ReciveRecordIds;
   UnitGroup<VIPClubChestsUnit> ChestsUnits{this, "ChestTemplate"};
   Property<int> count_{this, "count"};

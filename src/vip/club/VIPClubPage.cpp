@@ -76,7 +76,8 @@ Task<> VIPClubPage::Load() {
   SetView();
 }
 
-// After another device's login the server answers here as to a visitor, but refuses the balances.
+// Finds out whether the login still holds, by asking for the balances: after a login on another device the
+// server refuses those, but answers everything else as if to a visitor.
 void VIPClubPage::AskWhetherHeIsLoggedIn() {
   DropKeptBalances();
   Run(PlayerInformation::Instance().RefreshAmountInfo());

@@ -12,7 +12,7 @@
 class VIPClubPage : public ClosableComponent {
  public:
   Part<PictureSlot> Banner{this, "Banner"};
-  // Filled only in a window.
+  // The strip of the site's activities. Only VIPClubWnd fills it.
   Part<HorizontalActivityMenu> ActivityMenu{this, "ActivityMenu"};
   Part<VIPStandingCard> VIPInfoObj{this, "VIPInfoObj"};
   Part<VIPChests> TreasureChests{this, "TreasureChests"};
@@ -27,8 +27,8 @@ class VIPClubPage : public ClosableComponent {
   Part<ButtonItem> LevelRewardDescriptionBtn{this, "LevelRewardDescriptionBtn"};
   PartList<ButtonItem> RetryBtns{this, "ReloadButton"};
 
-  // Without an id, and for an activity without levels, it goes back. Ends when the page is drawn, or its
-  // failure shown.
+  // Loads the page, which closes without an id and for an activity without levels. The task ends when the
+  // page is drawn, or its failure shown.
   Task<> SetData(QString activityId, Action backAction);
 
  protected:
@@ -36,7 +36,7 @@ class VIPClubPage : public ClosableComponent {
 
  private:
   void ForgetPlayer();
-  // Where a request fails, what is shown stays while it may still hold.
+  // Loads the page anew. Where a request fails, what is shown stays while it may still hold.
   Task<> Load();
   static void AskWhetherHeIsLoggedIn();
   void SetView();

@@ -16,7 +16,7 @@ bool HasDiamonds() {
   return site && site->TemplateCode == TemplateCodeType::Live;
 }
 
-// Of "VIP3" and of "VIP3~5".
+// The number of the first grade, which is 3 in "VIP3" and in "VIP3~5".
 std::optional<int> FirstNumberOf(QString grades) {
   bool isNumber = false;
   const int number = grades.remove("VIP").section('~', 0, 0).toInt(&isNumber);

@@ -9,10 +9,11 @@
 
 namespace VIPClubRules {
 
-// The server names medals and services by text keys, which this client may not have.
+// The text of a key by which the server names a medal or a service. "otherwise" stands in for a key that this
+// client doesn't have.
 QString TextOfServerKey(const QString& key, const QString& otherwise);
 
-// Empty at the top, and for a grade outside its level's range.
+// The grade that follows the player's. Empty at the top, and for a grade outside its level's range.
 QString NextGrade(const std::vector<VIPInfoData>& levels, int place, const QString& grade);
 
 // The chests that wait, as one sum for each kind, without those whose claim has been sent.
@@ -30,9 +31,9 @@ struct RewardColumn {
   QString Title;
   std::optional<Decimal> VipLevelRewardsVo::* Amount;
 };
-// The level rewards always, the others where some grade has such a bonus.
+// The kinds of bonus to list: the level rewards always, the others where some grade has such a bonus.
 std::vector<BonusType> BonusTypesOf(const VIPPlayer2Data& standing);
-// Those in which some row has something to show.
+// The columns in which some row has something to show.
 std::vector<RewardColumn> ColumnsOf(BonusType type, const std::vector<VipLevelRewardsVo>& rows);
 
 }  // namespace VIPClubRules

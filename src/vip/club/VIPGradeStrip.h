@@ -12,7 +12,8 @@ class VIPGradeStrip : public UIComponent {
   Part<ButtonItem> GradeLeftBtn{this, "GradeLeftBtn"};
   Part<ButtonItem> GradeRightBtn{this, "GradeRightBtn"};
 
-  // Starts at the player's level (-1 for none), and stays where the player has left it until that changes.
+  // Fills the strip. It starts at the player's level (-1 for none), and stays where the player has left it
+  // until that changes.
   void SetCellViewDatas(const Ref<VIPDetailData>& club, int ownPlace);
 
  protected:

@@ -1,6 +1,6 @@
 #pragma once
 
-// One medal's table of rewards, which folds open and shut.
+// A medal's table of rewards, which folds open and shut.
 
 #include "ui/layout/CollapsiblePanel.h"
 #include "vip/club/VIPClubRules.h"
@@ -12,14 +12,15 @@ class VIPLevelBonusBonus : public UIComponent {
   Part<VIPMedal> VIPIcon{this, "Medal"};
   Part<TextItem> Title{this, "Title"};
 
-  // Opens when it holds the player's grade. The callback runs after each tap on its head.
+  // Fills the table, which opens when it holds the player's grade. The callback runs after each tap on its
+  // head.
   void SetData(const VIPLevels& levels, VIPClubRules::BonusType bonusType, const QString& grades,
                const QString& currentVipGrade, const VipLevelRewardsVoMap& medal, Action callback);
-  // Also in the middle of a fold.
+  // Opens or shuts the table, also while it is still moving.
   void SetExpanded(bool expand);
 
  private:
-  // Rows of texts, the first of them the titles.
+  // The table as rows of texts. The first row has the titles.
   Property<QVariant> table_{this, "table"};
   Property<int> ownRow_{this, "ownRow"};
 };

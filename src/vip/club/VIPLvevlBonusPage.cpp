@@ -15,7 +15,7 @@ void VIPLvevlBonusPage::SetData(Ref<VIPDetailData> vipDetail, Ref<VIPPlayer2Data
   isEmpty_.Set(medals.empty());
   if (const auto& player = PlayerInformation::Instance().PlayerData()) playerIcon_.Set(player->ProfileIcon);
 
-  // In the order of BonusType.
+  // The text keys of the tabs, in the order of BonusType.
   static constexpr const char* kTabKeys[] = {"VipClubLevelReward", "VipClubWeeklyBonus",
                                              "VipClubMonthlyBonus"};
   const auto types = VIPClubRules::BonusTypesOf(Player2Data);
@@ -33,6 +33,6 @@ void VIPLvevlBonusPage::ShowBonusType(VIPClubRules::BonusType type) {
         if (other.get() != &panel) other->SetExpanded(false);
     });
   }
-  // A visitor has no grade of his own.
+  // A visitor has no grade by which a table would open, so the first one does.
   if (Player2Data.VipGrade.isEmpty() && !BonusItems.empty()) (*BonusItems.begin())->SetExpanded(true);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
-// What each grade pays, once and by the week and month: a table for each medal, of which one is open.
+// The page that tells what each grade pays, once and by the week and month: a table for each medal, of which
+// one is open.
 
 #include "shell/lobby/AssetsConfigData.h"
 #include "ui/BaseCanvasWnd.h"

@@ -8,16 +8,16 @@
 
 using VIPLevels = std::vector<VIPInfoData>;
 
-// From 0; -1 for a medal that the club doesn't list.
+// The medal's place among the levels, from 0. -1 for a medal that the club doesn't list.
 int PlaceOfMedal(const VIPLevels& levels, const QString& medalId);
-// In the player's language, else as the server names it.
+// The medal's name in the player's language, else as the server names it.
 QString NameOfMedal(const VIPLevels& levels, const QString& medalId);
 
 class VIPMedal : public UIComponent {
  public:
   Part<PictureSlot> VIPIcon{this, "VIPIcon"};
 
-  // With the level's own picture, unless another is named.
+  // Shows the medal with its level's own picture, unless another one is given.
   void Show(const VIPLevels& levels, const QString& medalId, std::optional<QString> iconUrl = {});
 
  private:

@@ -7,11 +7,11 @@
 
 struct VIPRewardKind {
   static VIPRewardKind Of(VIPRewardType type);
-  // A site without a jackpot has no name for them.
+  // What the site calls its coins. A site without a jackpot has no name for them, and gets a general word.
   static QString CoinName();
 
   QString Caption() const;
-  // Coins and diamonds are named by the caption.
+  // The amount, with the currency's sign if it is money. Coins and diamonds are named by the caption.
   QString AmountText(const Decimal& amount) const;
 
   const char* CaptionKey;

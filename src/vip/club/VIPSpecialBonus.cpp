@@ -11,7 +11,7 @@ bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Da
                               SpecialRewardType type) {
   const VipSpecialGift* last = nullptr;
   for (const VipSpecialGiftVos& group : standing.vipSpecialGiftVos) {
-    // Some servers tell those of every medal, and not every medal has one.
+    // Some servers send the gifts of every medal, also where the player's own medal has none.
     const bool isHis = group.MedalId.isEmpty() || group.MedalId == standing.MedalId;
     for (const VipSpecialGift& gift : group.VipSpecialGifts) {
       // A gift that he has earned with an earlier medal still waits for him, and goes before the next one.
@@ -28,7 +28,7 @@ bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Da
   DepositText->SetText(
       TextOf(type == SpecialRewardType::Weekly ? "VIPSpecalBonusWeekDeposit" : "VIPSpecalBonusMonthDeposit",
              {{"Deposit", unbroken(gift_.NeedRecharge)}, {"Bonus", unbroken(gift_.Amount)}}));
-  // What falls short never reads as reached.
+  // Both sums are rounded so that one that falls short never reads as reached.
   ProportionText->SetText(Money::Figure(gift_.Recharged.Floor()) + '/' +
                           Money::Figure(gift_.NeedRecharge.Ceiling()));
   DepositBonusBar->SetFill(gift_.Recharged, gift_.NeedRecharge);

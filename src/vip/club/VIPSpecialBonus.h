@@ -14,10 +14,10 @@ class VIPSpecialBonus : public UIComponent {
   Part<FillItem> DepositBonusBar{this, "DepositBonusBar"};
   Part<ButtonItem> DepositBonusBtn{this, "DepositBonusBtn"};
 
-  // After a claim without an answer.
+  // Loads the club's figures anew after a claim without an answer. The page sets it.
   std::function<Task<>()> ReadAnew;
 
-  // Shows the last gift of that type; hidden, and false, without one.
+  // Shows the last gift of that type. Without one the section hides, and the result is false.
   bool SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Data& standing, SpecialRewardType type);
 
  protected:

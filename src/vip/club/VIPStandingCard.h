@@ -21,7 +21,7 @@ class VIPStandingCard : public UIComponent {
   Part<ButtonItem> CheckVipRank{this, "CheckVipRank"};
   Part<ButtonItem> GoToRechargeBtn{this, "GoToRechargeBtn"};
 
-  // The standing's medal is one of the levels.
+  // Shows the player's standing. Its medal must be one of the levels.
   void ShowVIPInfo(const VIPLevels& levels, const MyVIPInfoData& standing);
 
  protected:

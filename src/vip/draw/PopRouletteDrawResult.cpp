@@ -1,5 +1,5 @@
-// One result of the lucky draw, with the way to a coupon that was won. Nothing in the client opens it:
-// RouletteWnd shows its results as rewards.
+// A popup with one result of the lucky draw, and the way to a coupon that was won. Nothing in the client
+// opens it: RouletteWnd shows its results as rewards.
 
 #include "kit/rewards/RewardIcon.h"
 #include "shell/lobby/LobbyScene.h"

@@ -1,4 +1,4 @@
-// The player's past draws.
+// The popup that lists the player's past draws.
 
 #include "data/PlayerInformation.h"
 #include "kit/wheel/WheelPrizes.h"

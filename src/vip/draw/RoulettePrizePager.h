@@ -15,8 +15,8 @@ class RoulettePrizePager : public UIComponent {
   Part<ButtonItem> LeftBtn{this, "LeftBtn"};
   Part<ButtonItem> RightBtn{this, "RightBtn"};
 
-  // Opens on that medal's page, and for the same one stays on the page that is shown. An empty list changes
-  // nothing.
+  // Fills the pages, and turns to that medal's. If it is the same medal as before, the page that is shown
+  // stays. An empty list changes nothing.
   void SetData(const std::vector<PrizeDescData>& descDatas, const QString& medal);
   void SetGameNames(const std::vector<RouletteGameAPIData>& games);
 

@@ -46,7 +46,7 @@ void RouletteWnd::OnDestroy() {
 
 Task<> RouletteWnd::Draw(Ref<ActivityDetailData> detail) {
   if (!detail->RouletteDetailData || !detail->RouletteDetailData->PrizeData) co_return Close();
-  // He may be looking at another wheel than his own.
+  // The player may be looking at another medal's wheel. That stays, unless his own medal has changed.
   const bool isHisNew = !activityDetail_ || Prizes().CurrentMedalGrade !=
                                                 detail->RouletteDetailData->PrizeData->CurrentMedalGrade;
   activityDetail_ = detail;
@@ -83,7 +83,8 @@ void RouletteWnd::ShowDailyCounts() {
   dailyCounts_.Set(counts.mid(0, 3));
 }
 
-// The wheel doesn't wait for them: only the coupons' lines need them.
+// Loads the names of the coupons' games. The wheel doesn't wait for them, because only the coupons' lines
+// need them.
 Task<> RouletteWnd::LoadGameNames() {
   try {
     const auto reply = co_await ActivityService::GetRouletteGameNameAsync();
@@ -149,7 +150,8 @@ Task<> RouletteWnd::ReloadAfterCountdown() {
   if (activityDetail_ == before) ShowDrawState();
 }
 
-// Where nothing can be drawn, it says what stands below.
+// Handles the button in the middle of the wheel. Where the player can't draw, it says why, as the text below
+// the wheel does.
 void RouletteWnd::ClickRouletteDrawBtn() {
   if (drawState_.Get() == "level") return UserNotices::Toast(LevelRestrictionText->Text());
   if (drawState_.Get() == "wait")
@@ -179,7 +181,7 @@ Task<> RouletteWnd::ClickDrawBtn() {
   try {
     co_await Spin(medal, result);
   } catch (const ObjectGone&) {
-    // He has left the wheel, but the prize is his: he is told all the same.
+    // The player has left the wheel, but the prize is his: he is told all the same.
   }
   if (owner.Now() == PlayerSession::Presence::Replaced) co_return;
   Reward reward = RewardOfDraw(*result, *activity);
@@ -193,7 +195,7 @@ Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
       ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade, Prizes().CurrentMedalGrade));
   if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
   if (reply) UserNotices::ToastRefusal(reply->Message);
-  // The draws may have been used elsewhere.
+  // The player may have used his draws on another device.
   if (IsAlive()) Run(Reload());
   co_return nullptr;
 }
@@ -206,7 +208,7 @@ Task<> RouletteWnd::Spin(QString medal, Ref<RouletteDrawResultData> result) {
   co_await Wheel->ShowRouletteDrawResult(*result);
   SpiningMask->setVisible(false);
 
-  // A load in between has brought a newer state.
+  // A load during the spin has brought a newer state than the draw's answer.
   if (activityDetail_ != drawnOn) co_return;
   if (!result->StateData) co_return Run(Reload());
   Prizes().DicPrizeDatas[medal].StateData = result->StateData;

@@ -50,7 +50,7 @@ class RouletteWnd : public ActivityPageWnd {
   QString shownMedal_;
   bool isDrawing_ = false;
   CountDown countdown_;
-  // The server's clock may lag behind ours.
+  // Loads anew when the countdown has ended but the server's clock still lags behind ours.
   Backoff reload_{2000, 64'000};
 
   Property<int> tier_{this, "tier"};

@@ -8,7 +8,8 @@
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
 
-// What is read right after a write may be of before it.
+// Reads how many coins the player has left after a write. It waits first, because right after the write the
+// server may still tell the old figure.
 inline Task<Ref<AmountInfo>> CoinsLeft() {
   co_await Delay(kBookingMilliseconds);
   DropKeptBalances();

@@ -31,7 +31,7 @@ REGISTER_COMPONENT(JackpotWnd);
 
 void LobbyScene::OpenJackpotWnd(Action closeAction, bool jumpToExchange,
                                 std::optional<JackpotLotteryPoolTimeType> draw) {
-  // What he has typed there stays.
+  // A jackpot window that is open stays as it is, with all that the player has typed there.
   if (!jumpToExchange && IsCurrentWnd(LobbyWindows::JackpotWndAssets.AssetsName)) return;
   ShowWnd<JackpotWnd>(LobbyWindows::JackpotWndAssets, std::move(closeAction), jumpToExchange, draw);
 }
@@ -43,11 +43,14 @@ void JackpotWnd::OnCreate() {
                                                                 pushedCoins_ = Decimal::Parse(content);
                                                                 if (pushedCoins_ && isLoaded_.Get())
                                                                   ShowCoins(*pushedCoins_);
-                                                                // They may have been exchanged elsewhere.
+                                                                // The coins may have been exchanged on
+                                                                // another device, so the exchange's task may
+                                                                // be old, too.
                                                                 isOld_ = true;
                                                                 if (IsEnabled()) LookForLateFigures();
                                                               }));
-  // The word about a prize comes where the player waits for it, also if another popup has led him here.
+  // The message about a prize pops up here, where the player waits for it, also if another popup has led him
+  // here.
   Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] {
     if (IsEnabled()) TurnQueue::Instance().EndVisit();
     UIGlobal::DialogManager().ShowPushedNews();
@@ -81,7 +84,8 @@ Task<> JackpotWnd::SetData(bool jumpToExchange, std::optional<JackpotLotteryPool
 
 Task<> JackpotWnd::InitBase(bool isWait) {
   LoadingScope loading;
-  // The stake or the exchange before it is made: the player needn't wait for long.
+  // After a stake or an exchange, which has been answered by now, the player needn't wait for this load for
+  // long.
   ClockTimer patience;
   if (Unasked::Now() == Asked::Answered)
     patience = Clock::Instance().After(kAsidePatienceMilliseconds, [&loading] { loading.End(); });
@@ -95,7 +99,8 @@ Task<> JackpotWnd::InitBase(bool isWait) {
     LogError("the jackpot", std::current_exception());
   }
   if (!IsAlive() || !load.IsLatest()) co_return;
-  // The end of a draw takes nothing away from the player.
+  // A load that nobody has asked for, as after the end of a draw, takes nothing away from the player when it
+  // fails.
   if (!isFilled && isLoaded_.Get() && Unasked::IsNow()) co_return;
   isLoaded_.Set(isFilled);
   hasFailed_.Set(!isFilled);

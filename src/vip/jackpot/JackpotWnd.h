@@ -32,7 +32,7 @@ class JackpotWnd : public BaseCanvasWnd {
  private:
   // Whether the panels were filled.
   Task<bool> Load(LatestCall::Ticket load, bool isWait);
-  // The coins, the stakes, the exchange's task and the day's ranking, without a word.
+  // Renews the coins, the stakes, the exchange's task and the day's ranking where they stand.
   Task<> Renew();
   Task<> RenewCoins();
   Task<Ref<AmountInfo>> GetAmountInfo();
@@ -40,7 +40,8 @@ class JackpotWnd : public BaseCanvasWnd {
   void ShowCoins(const Decimal& coins);
 
   LatestCall loads_;
-  // They hold until the next profile: what is read right after a stake may be old.
+  // The player's coins as a push has told them. They hold until the next profile comes: what is read right
+  // after a stake may be old.
   std::optional<Decimal> pushedCoins_;
   bool isOld_ = false;
   Property<bool> isLoaded_{this, "loaded"};

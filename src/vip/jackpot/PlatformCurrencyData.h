@@ -11,8 +11,9 @@
 struct PlatformCurrencyData {
   QString MainCurrencyName;  // the money's sign
   Decimal MainCurrency;
-  QString PlatformCurrencyName;  // of the coins
+  QString PlatformCurrencyName;  // what the site calls its coins
   Decimal PlatformCurrency;
-  // Never fails, and does nothing once the window is gone. isWait: an exchange has just been made.
+  // Reloads the window. Never fails, and does nothing once the window is gone. isWait tells that an exchange
+  // has just been made.
   std::function<Task<>(bool isWait)> UpdateAction;
 };

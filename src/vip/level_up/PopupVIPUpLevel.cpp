@@ -30,7 +30,8 @@ QString LevelBefore(const VIPLevels& levels, const QString& level) {
   return grades.value(grades.indexOf(level) - 1);
 }
 
-// A former level that the server doesn't know must not hold up this rise and all that join it.
+// Asks what the rise brings. Where the server doesn't know the former level, the one before the new level
+// serves: the popup would otherwise never show.
 Task<Ref<VIPPromotionInfoData>> FetchPromotion(VIPLevels levels, QString from, QString to) {
   ActivityData& activities = ActivityData::Instance();
   auto promotion = co_await activities.VIPPromotionInfoAsync(from, to);
@@ -88,7 +89,7 @@ Task<bool> PopupVIPUpLevel::FetchAndDraw(Ref<VIPPromotionInfoData> data) {
   co_return true;
 }
 
-// Where the promotion names no amounts, those of the medal's chests.
+// What the level-up brings: the promotion's amounts or, where it names none, those of the medal's chests.
 Task<PopupVIPUpLevel::Awards> PopupVIPUpLevel::AwardsOf(Ref<VIPPromotionInfoData> data) {
   if (!std::ranges::all_of(data->AwardDatas, &Decimal::IsZero, &VIPPromotionAwardData::Amount))
     co_return data->AwardDatas;

@@ -1,7 +1,7 @@
 #pragma once
 
-// Congratulates on the level-up that waits, shows what it brings, and leads to the club. A level-up that
-// couldn't be shown goes on waiting.
+// The popup that congratulates on the level-up that waits, shows what it brings, and leads to the club. A
+// level-up that couldn't be shown goes on waiting.
 
 #include "services/activity/vip/VIPStanding.h"
 #include "ui/BasePopup.h"

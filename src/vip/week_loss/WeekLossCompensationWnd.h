@@ -1,7 +1,7 @@
 #pragma once
 
-// A share of a week's loss comes back in the next: what can be claimed now, what is building up, and the
-// terms.
+// The page of the activity that returns a share of a week's loss in the next week: what can be claimed now,
+// what is building up, and the terms.
 
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/RewardHero.h"
@@ -29,7 +29,7 @@ class WeekLossCompensationWnd : public ActivityPageWnd {
   Task<> ClickHistoryBtn();
 
   Ref<ActivityDetailData> ActivityDetail;
-  // Null unless it waits to be claimed.
+  // Last week's bonus while it waits to be claimed, else null.
   Ref<LastWeekBonusData> due_;
   // "none", "due" or "received"
   Property<QString> status_{this, "status"};

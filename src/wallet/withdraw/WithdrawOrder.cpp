@@ -48,7 +48,7 @@ Task<WithdrawOrder::Outcome> Send(WithdrawOrder order) {
   if (answer->Data->HasFailed()) {
     const QString reason = ServerWords::ForPlayer(answer->Data->ErrorMsg);
     TellOutcome("AccountSingleDetailFailure", reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
-    co_return NotPlaced;
+    co_return Refused;
   }
   TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
   LastWithdrawal::Instance().TakePlaced(owner);

@@ -8,7 +8,7 @@
 #include "services/wallet/PayFormModels.h"
 
 struct WithdrawOrder {
-  enum class Outcome { Placed, NotPlaced, Unknown };
+  enum class Outcome { Placed, Refused, NotPlaced, Unknown };
 
   QString ChannelCode;
   QString Network;  // empty for a channel without networks

@@ -379,7 +379,10 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
     co_return Reload();
   }
   // A page that is loading anew has waited for the outcome.
-  if (outcome != WithdrawOrder::Outcome::Unknown || phase_.Get() != "ready") co_return;
+  if (phase_.Get() != "ready") co_return;
+  // Customer service may have changed the account on file, and with the old one each further try would fail.
+  if (outcome == WithdrawOrder::Outcome::Refused) co_return co_await SetPageData();
+  if (outcome != WithdrawOrder::Outcome::Unknown) co_return;
   isOutcomeUnknown_ = true;
   co_await PlayerInfoDataCallBack();
 }

@@ -6,7 +6,7 @@
 #include "support/fixtures/PlayFixture.h"
 #include "ui/loading/UILoading.h"
 
-// The login popup in the real lobby.
+// The fixture for tests of the login popup, which opens in the real lobby.
 struct LoginFixture : PlayFixture {
   static inline const QString kHub = DialogManager::PopLoginAndRegisterAssetsName;
   static inline const QString kLoginPath = "/player-api/passport/login.html";
@@ -20,7 +20,7 @@ struct LoginFixture : PlayFixture {
   void AwaitPage(const QString& page) {
     if (!WaitUntil([&] { return Screen.Find(page) && !IsCovered(); }))
       throw std::runtime_error("waited in vain for " + page.toStdString());
-    // The card grows into its place.
+    // The popup's card grows while it opens.
     WaitUntil([&] { return Screen.Find("Panel")->scale() == 1; });
   }
   static bool IsCovered() { return UILoading::Current()->IsShow(); }
@@ -28,7 +28,7 @@ struct LoginFixture : PlayFixture {
     return WaitUntil([&] { return !IsCovered() && !Screen.Find<ButtonItem>("SubmitButton")->IsBusy(); });
   }
 
-  // An action that notes its name when it runs.
+  // An action that adds the name to Notes when it runs.
   std::function<void()> Note(const QString& name) const {
     return [notes = KeptNotes, name] { *notes << name; };
   }
@@ -44,7 +44,7 @@ struct LoginFixture : PlayFixture {
     Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", body}}));
   }
   void Refuse(const QString& path) { Break(path, R"({"code":"500","message":"Not today"})"); }
-  // The server acts, and its answer never comes.
+  // Makes the path's replies get lost, though the server acts on the requests.
   void Lose(const QString& path) { Sandbox.AddFault(JsonValue::Object({{"path", path}, {"close", true}})); }
   JsonValue Sent(const QString& path) {
     return Json::Read<JsonValue>(Sandbox.LastRequest(path)["body"].ToText().toUtf8());
@@ -73,7 +73,8 @@ struct LoginFixture : PlayFixture {
     Tap("ConfirmBtn");
   }
 
-  // A login that is under way when its test ends goes on, and runs its actions during the next one.
+  // Notes is shared, because a login that still runs when its test ends calls its actions during the next
+  // test.
   const std::shared_ptr<QStringList> KeptNotes = std::make_shared<QStringList>();
   QStringList& Notes = *KeptNotes;
 

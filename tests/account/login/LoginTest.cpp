@@ -63,7 +63,7 @@ TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   Type("PasswordField", "");
   EXPECT_FALSE(CanSubmit());
 
-  // What fails behind the login keeps nobody out.
+  // The requests that follow a login may fail without keeping the player out.
   Break("/activity-api/*", "no envelope");
   Submit();
   EXPECT_TRUE(IsCovered()) << "else he could leave, and the captcha would come to another page";
@@ -188,7 +188,7 @@ TEST_F(LoginTest, ADeletedAccountIsInNoFormAgain) {
     Tap("AccountField");
     Tap("DeleteBtn");
     EXPECT_FALSE(AccountManager::CheckAccount(account));
-    // The first ends the typing.
+    // The first tap beside the popup ends the typing, the second closes the popup.
     for (int tap = 0; tap < 2; ++tap) Screen.Finger.Tap(QPointF(4, 4));
     ASSERT_TRUE(Closes(kHub));
     OpenLogin();
@@ -253,7 +253,7 @@ TEST_F(LoginTest, NothingIsSentUntilTheCaptchaIsPassed) {
   Screen.Finger.Tap(QPointF(4, 4));
   ASSERT_TRUE(ComesToRest());
 
-  // A captcha that is cleared away answers nothing.
+  // The login ends unsent when its captcha popup is removed without an answer.
   Tap("SubmitButton");
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("DigitPage"); }));
   Dialogs().GetOpenDialogWnd("VerificationUnit")->Destroy();
@@ -410,7 +410,7 @@ TEST_F(LoginTest, WhereNobodyWaitsTheLobbyStaysInUseUntilThePageHasLoaded) {
   const QString captchas = "/player-api/captchaConfig";
   Sandbox.AddFault(JsonValue::Object({{"path", captchas}, {"delay", 5000}}));
   {
-    const Unasked unasked;  // a push has found the session lost
+    const Unasked unasked;  // a push has revealed the end of the session
     Dialogs().ShowPopLogin();
   }
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(captchas) == 1; }));

@@ -73,7 +73,7 @@ TEST_F(ResetPasswordTest, BehindACaptchaAResetByMailReturnsToTheLoginPage) {
   Tap("SubmitButton");
   for (const char* when : {"after the reset", "opened anew"}) {
     AwaitPage("PopLogin");
-    // The password that was remembered, and stood in the form, no longer holds.
+    // The login form must hold the new password, not the one that was remembered before the reset.
     EXPECT_EQ(Input("AccountField").Text(), "a@example.com") << when;
     EXPECT_EQ(Input("PasswordField").Text(), "fresh123") << when;
     Screen.Finger.Tap(QPointF(4, 4));

@@ -19,7 +19,7 @@ const QString kRedeemPath = "/activity-api/registerWheel/redeem";
 
 struct SignUpTest : LoginFixture {
   void OpenRegister() { Open(LoginOperation::Register, "PopRegister"); }
-  // On its box: the sentence holds links.
+  // Taps the box of the toggle, because the sentence beside it holds links.
   void Agree() { Screen.Finger.Tap(Screen.Find("AgreeToggle")->mapToScene({12, 22})); }
   void FillIn(const QString& phone) {
     Type("MailPhoneField", phone);
@@ -31,7 +31,7 @@ struct SignUpTest : LoginFixture {
     Await(AccountService::GuestRegister({}, {}));
     LogIn(AccountService::GuestName());
   }
-  // The window closes, and the next start logs in by itself.
+  // Closes the popup and logs in automatically, as a restart of the program does.
   void StartAnew() {
     Dialogs().ClearAllPopupDialog();
     Sandbox.ClearFaults();
@@ -123,7 +123,8 @@ TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
   SolveCaptcha();
   ASSERT_TRUE(Shows("Pass one more check"));
   Save("account/second_captcha");
-  // The login uses the captcha up, though its answer is lost: sent again, it would be refused.
+  // The login's reply is lost, but the server has used the captcha up. With the same one a second login would
+  // be refused.
   Sandbox.AddFault(
       JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({200})}, {"close", true}}));
   SolveCaptcha();
@@ -195,7 +196,7 @@ TEST_F(SignUpTest, AFormThatWasClosedRegistersTheSameAccount) {
   ChangeSite(JsonValue::Object({{"isRegisterSendSms", true}, {"isRegisterSendMail", false}}));
   const std::pair<const char*, const char*> account{"MailPhoneField", "b@example.com"},
       receiver{"CodeReceiverField", "9222222222"};
-  // The one that is typed last counts.
+  // Whichever of the two contacts was typed last becomes the account's name.
   for (const auto& [first, last] : {std::pair(account, receiver), std::pair(receiver, account)}) {
     OpenRegister();
     Tap("SelectMailBtn");
@@ -227,7 +228,7 @@ TEST_F(SignUpTest, OneCaptchaServesRegistrationAndLoginAndTheWheelSpinsByItself)
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");
-  // The greeting wants the same.
+  // The entry popups redeem the wheel's prize, too, but it may be redeemed only once.
   Await(WelcomeRewards::GiveWhatIsDue([] {}));
   EXPECT_EQ(Sandbox.RequestCount(kRedeemPath), 1);
   EXPECT_EQ(Sent(kRedeemPath)["prizeKey"].ToText(), PreferenceData::RegisterWheelPrize(Player()));
@@ -361,7 +362,7 @@ TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
   Tap("CloseButton");
   OpenRegister();
   expectFilledIn("closed and opened again");
-  // Beside it.
+  // A tap beside the popup closes it.
   Screen.Finger.Tap(QPointF(4, 4));
   ASSERT_TRUE(Closes(kHub));
 
@@ -564,7 +565,7 @@ TEST_F(SignUpTest, AGuestWhoStandsInForAMemberIsUpgradedJustAsSafely) {
   struct Case {
     QString Phone;
     std::function<void()> Remember;
-    bool StartsAnew;  // or taps "Play as guest"
+    bool StartsAnew;  // restarts the client, or else taps "Play as guest"
   };
   for (const auto& [phone, remember, startsAnew] :
        {Case{"9111111111", ofMember, true}, Case{"9111111112", ofMember, false},
@@ -648,7 +649,7 @@ TEST_F(SignUpTest, AGuestWhoseSessionEndsInTheFormFinishesIt) {
     FillIn(phone);
     if (hasCaptchas) AskForCaptchas();
     Set("captchaSwitch", hasCaptchas);
-    // Another login ends this one.
+    // A login on another device ends the guest's session.
     Sandbox.Control("POST", "session", JsonValue::Object({{"username", AccountService::GuestName()}}));
     CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
     Tap("SubmitButton");

@@ -44,7 +44,8 @@ struct PersonalPage : AccountScreens {
     LayOutNow(Screen.Window.contentItem());
     ScrollViewItem& view = *Page().MainScroll;
     view.ScrollTo({0, view.Offset().y() + Screen.Find(name)->mapToItem(&view, {0, 0}).y() - 100});
-    // Clear of the question mark in the middle of a purse's row.
+    // The tap goes to the left end, because the rows of the bonus wallet's funds have a question mark in
+    // their middle.
     const QQuickItem* const entry = Screen.Find(name);
     Screen.Finger.Tap(entry->mapToScene({20, entry->height() / 2}));
   }

@@ -50,7 +50,7 @@ TEST_F(PhoneVerificationTest, WithoutARewardItSaysSoAndClaimsNothing) {
   Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "profile-tasks"}, {"on", false}}));
   LogInAsNewPlayer();
   Open();
-  // By keys alone from here.
+  // From here on the player uses only the keyboard.
   Screen.Keys.Type(AskForCode());
   Screen.Keys.Press(Qt::Key_Return);
   EXPECT_TRUE(Shows(TextOf("BindSuccessful")));

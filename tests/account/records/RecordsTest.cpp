@@ -18,7 +18,7 @@ namespace {
 struct RecordsTest : PlayFixture {
   using Opener = void (LobbyScene::*)(LobbyScene::Action);
 
-  // Opens the window and gives its list once the first page has come, or failed.
+  // Opens the window and returns its list once the first page has come or failed.
   PagedList& Open(Opener open, const QString& window) {
     (Lobby().*open)({});
     if (!Reaches(window)) throw std::runtime_error("the window did not open");
@@ -175,7 +175,7 @@ TEST_F(RecordsTest, ACouponIsUsedOnceAndOnlyWhenTheServerSaysSo) {
   use->Clicked.Raise();
   EXPECT_TRUE(Shows("couldn't be claimed"));
 
-  // The list comes anew: the coupon may have been used elsewhere.
+  // The refusal has made the list load anew, because the coupon may have been used on another device.
   Sandbox.ClearFaults();
   ASSERT_TRUE(WaitUntil([&] { return !UsableCoupons(items).empty(); }));
   use = UsableCoupons(items).front();

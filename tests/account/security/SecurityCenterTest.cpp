@@ -230,7 +230,8 @@ TEST_F(SecurityCenter, TheFormSendsALoneProtocolAndEmptyOptionalFields) {
 
 TEST_F(SecurityCenter, AnotherAddressHasNeitherTheNetworkNorTheMemoOfTheOneOnFile) {
   const QString old(34, 'T'), fresh(34, 'x'), begun = old.chopped(2);
-  // What is put in its place, one after another, and which of the two then still stand there.
+  // The addresses that are typed over the bound one, one after another, and whether the form then still has
+  // the network and the memo.
   const std::tuple<QStringList, bool, bool> kCases[] = {
       {{old + 'x', old}, true, true},  // a slip of the finger
       {{begun, old, ' ' + old}, true, true}, {{begun, begun + 'x'}, false, false},
@@ -283,7 +284,7 @@ TEST_F(SecurityCenter, AVerifiedPhoneWhoseClaimFailsIsPaidFromItsRow) {
   OpenPhoneWindow();
   TypeTheSentCode();
   Refuse(ApiPaths::PlayerBonusRewardUrl);
-  // It shows as verified though the profile doesn't come.
+  // The phone number shows as verified even though the profile doesn't load.
   Break(ApiPaths::GetPlayerInfo, "delay", 30'000);
   Tap("CodeField");
   Screen.Keys.Press(Qt::Key_Return);

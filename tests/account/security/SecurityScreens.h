@@ -2,7 +2,7 @@
 
 #include "account/AccountScreens.h"
 
-// For screens with the withdrawal channels and their form.
+// The fixture for screens that show the withdrawal channels and their forms.
 struct SecurityScreens : AccountScreens {
   static inline const QString kNewPhone = "9000000002";
 
@@ -10,7 +10,7 @@ struct SecurityScreens : AccountScreens {
     QQuickItem* const item = Screen.Find(row) ? Screen.Find(row)->findChild<QQuickItem*>(name) : nullptr;
     return item && item->isVisible() ? item : nullptr;
   }
-  // Scrolls to it and taps it; to the item of that name in it, if one is given.
+  // Scrolls to the item of that name and taps it, or the item `inner` inside it.
   void Press(const QString& name, const QString& inner = {}) {
     const auto find = [&] { return inner.isEmpty() ? Screen.Find(name) : Inside(name, inner); };
     ASSERT_TRUE(WaitUntil([&] { return find() && !UILoading::Current()->IsShow(); })) << qPrintable(name);
@@ -25,7 +25,7 @@ struct SecurityScreens : AccountScreens {
     Type("Field account", "asha@demo");
     Type("Field phone", kNewPhone);
   }
-  // The first.
+  // Chooses the first network of the list.
   void ChooseNetwork() {
     Press("DropDownBtn");
     Tap("Row0");

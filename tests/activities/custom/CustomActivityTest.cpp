@@ -86,7 +86,7 @@ TEST_F(CustomActivityTest, OffersWhatTheActivityAllows) {
   EXPECT_EQ(Closings, 2);
   Dialogs().ClearAllPopupDialog();
 
-  // Without questions nothing is asked, and no figure is waited for.
+  // An activity without questions sends the application at once, without waiting for the player's figures.
   LogIn();
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("HistoryBtn"); }));
   Sandbox.ClearFaults();

@@ -37,7 +37,7 @@ TEST(ActivityCardsTest, OnlyAnOpenTimeForGrabbingCountsDown) {
 
 struct ActivityWndTest : OfferFixture {
   static constexpr const char* kListPath = "/activity-api/activity/list";
-  // The buttons with which pages pay.
+  // The names of the buttons by which the activities' pages pay.
   static constexpr const char* kClaims[] = {"ReceiveBtn", "ClaimDueButton", "ClaimButton",
                                             "ThisWeekEligibleReciveBtn"};
 
@@ -50,7 +50,7 @@ struct ActivityWndTest : OfferFixture {
     ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
   }
   ScrollerEX& Cards() { return *Screen.Find<ScrollerEX>("Cards"); }
-  // A rebate's strip is the last row of its list.
+  // Taps a tab of the strip of activities. On a rebate's page the strip is the last row of a list.
   void TapTab(const QString& id) {
     if (auto* const rebates = Screen.Find<ScrollerEX>("Rebates")) {
       ASSERT_TRUE(WaitUntil([&] {
@@ -139,7 +139,7 @@ TEST_F(ActivityWndTest, EveryListedActivityOpensFromItsCardAndFromTheStrip) {
   Open();
   QStringList ids;
   for (int index = 0; index < Cards().GetNumberOfCells(); ++index) ids << IdAt(index);
-  // These two are the referrals', and lead to a tab and a popup.
+  // These two belong to the referrals. They open a tab and a popup in place of a window.
   ASSERT_TRUE(ids.removeOne("agent-centre") && ids.removeOne("recommend-wheel"));
   ASSERT_EQ(ids.size(), std::ssize(windows));
   const auto arrivesAt = [&](const QString& id) {
@@ -152,19 +152,19 @@ TEST_F(ActivityWndTest, EveryListedActivityOpensFromItsCardAndFromTheStrip) {
     EXPECT_FALSE(Screen.Find("ReloadButton")) << qPrintable(id);
     Tap("BackButton");
     ASSERT_TRUE(Reaches("ActivityWnd")) << qPrintable(id);
-    // A new list takes the next tap at once.
+    // The list is opened anew, because the old one would take another tap only after a pause.
     Lobby().CloseActivityWnd();
     Open();
   }
 
-  // Each window's strip leads to the next, also where both are of one class.
+  // The strip in each window leads to the next activity, even if both windows are of the same class.
   TapCard(ids.back());
   ASSERT_TRUE(Reaches(windows.at(ids.back())));
   for (const QString& id : ids) {
     ASSERT_NO_FATAL_FAILURE(TapTab(id)) << qPrintable(id);
     ASSERT_TRUE(arrivesAt(id)) << qPrintable(id);
   }
-  // One that has ended meanwhile says so, and the page stays.
+  // Tapping an activity that has ended meanwhile shows a message, and the page stays open.
   Switch("vip", false);
   TapTab("vip");
   EXPECT_TRUE(Shows("This offer has ended"));
@@ -202,7 +202,7 @@ TEST_F(ActivityWndTest, ACardSaysClaimOnlyWhereItsPageHasSomethingToClaim) {
   }
 }
 
-// What was claimed on another device is still on offer here until the server refuses it.
+// A reward that was claimed on another device is still offered here until the server refuses the claim.
 TEST_F(ActivityWndTest, ARefusedClaimLeavesNoLiveOffer) {
   LogIn();
   Deposit(2000);
@@ -274,7 +274,8 @@ TEST_F(ActivityWndTest, SaysWhenItFailedAndWhenThereIsNothing) {
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("NoDataObj") != nullptr; }));
 }
 
-// The strip covers the screen before it calls the router, and a visitor gets a popup in place of the window.
+// The strip of activities covers the screen before it opens a page. A visitor gets a popup in place of the
+// page, and the cover must still go.
 TEST_F(ActivityWndTest, TheRoutersCoverEndsAlsoWhereNoWindowTakesItOver) {
   UILoading::Current()->ShowBlackMode();
   Lobby().OpenActivityPage(ActivityType::Custom, SiteSettingData::Instance().CustomUniversalAgentActivityId);

@@ -64,13 +64,13 @@ TEST_F(NewbieBonus, TheFormOpensInItsRowAndItsSaveEndsInTheBindingReward) {
   ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
   ASSERT_TRUE(Screen.Find("EditBtn"));
   EXPECT_TRUE(CanSubmit());
-  // As the gift's popup does.
+  // The gift's popup opens the page in this way while it is open already.
   Lobby().OpenActivityWnd({}, ActivityType::Rookie, "rookie");
   EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100) && !UILoading::Current()->IsShow(); }));
   ASSERT_TRUE(Screen.Find("EditBtn")) << "what he has typed is gone";
   EXPECT_TRUE(CanSubmit());
 
-  // The window has dropped the form long before the reward is known.
+  // The reward comes late, when the window has long removed the form.
   Break(ApiPaths::GetPlayerBonusConditionUrl, "delay", 300);
   Press("EditBtn");
   CloseReward();

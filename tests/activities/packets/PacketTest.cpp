@@ -25,7 +25,7 @@ TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
   LogInAsNewPlayer();
   Send("given", 28);
   Send("given", 0);
-  // As after a deposit: they also wait for the next time that popups show.
+  // After a deposit its packets are also queued for the next run of entry popups.
   Await(PacketQueue::Refresh());
   const auto queued = [] {
     return std::ranges::count(PacketData::Instance().PacketUnitDatas, PacketTypeEnum::Given,
@@ -83,7 +83,7 @@ TEST_F(PacketTest, WhatItHeldIsToldWithWhereItLies) {
   PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   LogInAsNewPlayer();
-  // The wallet's guide would come over the next packet.
+  // The guide of the bonus wallet would cover the next packet, so it counts as seen.
   PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   for (const char* model : {"FREEZE_AND_BONUS_AUDIT", "WITHDRAWAL_AUDIT"}) {
     ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));

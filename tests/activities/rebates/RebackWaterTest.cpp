@@ -30,7 +30,7 @@ struct RebackWaterTest : OfferFixture {
   }
 };
 
-// Pages of games numbered from 1; the page `failing` fails once.
+// Three pages of games, numbered from 1. The page `Failing` fails once.
 struct GamePages {
   Task<Ref<GamePageInfo>> Fetch(int pageNo) {
     if (pageNo == Failing && std::exchange(Failing, 0)) co_return nullptr;
@@ -157,7 +157,7 @@ TEST_F(RebackWaterTest, AProviderLeadsToItsGamesAndBackLeadsToTheProviders) {
 
 TEST_F(RebackWaterTest, TheSportsTabLaunchesItsProvider) {
   LogIn();
-  // What only says whether the site still has the tab holds it up for a moment at most.
+  // The tab opens although this request hangs, which only tells whether the site still has the tab.
   ServiceCaches::Clear();
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activityInfo/*"}, {"delay", 30'000}}));
   Tap("MenuSport");

@@ -191,7 +191,7 @@ TEST_F(EventAndRewardTest, AnUnansweredClaimEndsTheOneClickAndShowsWhatStillWait
   Offer(50);
   Open(EventAndRewardTab::Reward);
   ASSERT_EQ(Texts("BonusText").size(), 2);
-  // One is paid, but the popup never hears of it.
+  // One reward is paid, but the popup gets no readable reply to its claim.
   const auto records = Await(ActivityService::HistoryAwardRecordAsync("daily-loss"))->Data;
   const auto paid = std::ranges::find(records, 40, &RebackWaterAndProfitLossAwardRecordData::Amount);
   ASSERT_TRUE(Await(ActivityService::ReceiveBonus(paid->BonusId))->IsSuccess());
@@ -257,7 +257,7 @@ TEST_F(EventAndRewardTest, OneClickShowsMoneyAsMoneyAndLeavesWhatHasNoCall) {
   EXPECT_EQ(Texts("BonusText"), QStringList{"₹ 7"});
   EXPECT_EQ(Sandbox.RequestCount(kClaimPath), 2);
 
-  // The server still lists them.
+  // The popup must hide claimed rewards that the server still lists.
   Dialogs().ClearAllPopupDialog();
   Open(EventAndRewardTab::Reward);
   EXPECT_EQ(Texts("BonusText"), QStringList{"₹ 7"});
@@ -321,7 +321,7 @@ TEST_F(EventAndRewardTest, WithoutARecordTheNextRewardOfAnOfferCanBeClaimedToo) 
     EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
     Dialogs().ClearAllPopupDialog();
   }
-  // Earlier versions kept the offer's id.
+  // A stored text of another form, which earlier versions of the client wrote, hides no reward.
   PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, R"(["daily-loss"])");
   EXPECT_FALSE(ClaimedRewards::Has({{.messageId = "daily-loss"}}));
 }

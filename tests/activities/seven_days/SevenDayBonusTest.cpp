@@ -50,7 +50,7 @@ TEST_F(SevenDayBonusTest, IsAppliedForDepositedForPlayedForAndClaimed) {
   EXPECT_FALSE(Screen.Find("PromotionProgressObj"));
   SaveAtRest("seven-days-earned");
 
-  // The reward waits among the others, and is claimed here.
+  // The reward waits among the unclaimed ones, and can be claimed on this page.
   const Decimal before = Worth();
   EXPECT_EQ(Texts("BarAmount"), QStringList("₹ 200"));
   Tap("ClaimDueButton");
@@ -100,7 +100,7 @@ TEST_F(SevenDayBonusTest, ItsCountDownsEndInTheNextStep) {
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("ParticipateActivityBtn") != nullptr; }, 10'000));
   EXPECT_EQ(Sandbox.RequestCount(kDetailPath), asked);
 
-  // The server still says the same after the end: one reload, and no more.
+  // If the server's reply is the same after the end, the page reloads once and no more.
   OpenWith(R"("applyStatus":"01","expiredTime":)" + InSeconds(3));
   asked = Sandbox.RequestCount(kDetailPath);
   WaitUntil([] { return false; }, 8000);

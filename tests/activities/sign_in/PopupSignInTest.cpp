@@ -177,7 +177,7 @@ TEST_F(PopupSignInTest, ACheckWithoutAWayLeadsToTheActivitysOwn) {
 
 TEST_F(PopupSignInTest, OnlyAPaidDayIsCelebrated) {
   Open();
-  // Keeps the sandbox from paying behind the made-up answer.
+  // With this rule the sandbox pays nothing while the made-up reply is in its place.
   SetRules(JsonValue::Object({{"needBet", 9'000'000}}));
   AnswerData(kReward, R"({"status":false,"rewardAmount":28})");
   Tap("SignTodayBtn");

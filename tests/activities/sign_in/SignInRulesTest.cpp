@@ -4,7 +4,7 @@
 
 namespace {
 
-// A letter a day: locked, signed, missed, open, and held by the conditions.
+// A letter for each state of a day: locked, signed, missed, open, and held up by its conditions.
 const QString kSignLetters = "lsmoh";
 
 std::vector<SignDayData> SignDays(const QString& letters) {

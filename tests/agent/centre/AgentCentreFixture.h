@@ -15,11 +15,11 @@ struct AgentCentreFixture : PlayFixture {
   AgentActivityPage& Page() const {
     return *Screen.Find<SceneObject>("AgentPage")->GetComponent<AgentActivityPage>();
   }
-  // Also of a tab that is scrolled out of the bar.
+  // Opens a tab, even one that is scrolled out of the bar.
   void ChooseTab(const QString& labelKey) const {
     Screen.Find(labelKey)->findChild<ButtonItem*>("TagBtn")->Clicked.Raise();
   }
-  // In the list of choices that is opening.
+  // Taps a text in the list of choices that is opening.
   void Choose(const QString& text) {
     ASSERT_TRUE(Opens(DialogManager::PopListSelectAssetsName));
     const std::function<void(QQuickItem*)> press = [&](QQuickItem* item) {
@@ -33,7 +33,7 @@ struct AgentCentreFixture : PlayFixture {
     if (Screen.Find("SelectButton")) Tap("SelectButton");
     ASSERT_TRUE(Closes(DialogManager::PopListSelectAssetsName));
   }
-  // Once its page has come, or failed.
+  // The list of that name, once its page has come or failed.
   PagedList& List(const QString& name) const {
     PagedList& list = *Screen.Find<PagedList>(name);
     EXPECT_TRUE(WaitUntil([&] { return list.GetState() != PagedList::State::Loading; }));

@@ -169,7 +169,7 @@ TEST_F(AgentCentre, IncomeCardsKeepTheirOrderShowOnlyWhatIsSentAndOutliveAFailur
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 3; }));
   EXPECT_FALSE(Shows("Not now"));
 
-  // A commission may have been claimed.
+  // The page loads anew with the balance, since a commission may have been claimed.
   Await(RefreshBalance());
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 4; }));
 }
@@ -238,7 +238,7 @@ TEST_F(AgentCentre, AnotherActivityClosesTheWindowButNotThePage) {
       ASSERT_TRUE(Reaches("DayFirstRechargeWnd")) << "at tap " << tap;
       EXPECT_EQ(Lobby().GetLobbyObject(key) != nullptr, isHome);
       Lobby().CloseWnd(LobbyWindows::DayFirstRechargeWndAssets);
-      // It marks the page where the player is again.
+      // Once the other activity is closed, the strip must not keep its tab marked.
       if (isHome) EXPECT_FALSE(strip.GetCellViewAtDataIndex(index)->Object()->property("selected").toBool());
     }
   }
@@ -254,7 +254,7 @@ TEST_F(AgentCentre, TheWheelsIdLeadsToItUnderItsOwnTitle) {
   EXPECT_TRUE(TextsNamed("TitleText").contains("Agent centre"));
   ChooseTab("ProxyALL");
   EXPECT_TRUE(Becomes(*Page().TagAll->HostWebView, CanvasWebViewHost::Ready));
-  // The strip still leads to the wheel itself.
+  // In the strip of activities, the wheel's tab still leads to the wheel itself.
   auto tabs = ActivityData::Instance().LobbyActivityList();
   std::erase_if(tabs, [](const auto& each) { return BelongsToAgentCentre(each.Type); });
   const auto tab = std::ranges::find(tabs, ActivityType::RecommendWheel, &ActivityListData::Type);

@@ -7,7 +7,7 @@
 namespace {
 
 struct InviteTab : AgentCentreFixture {
-  // A letter for each chest: open, due or shut.
+  // A letter for each chest: "o" for open, "d" for due, "s" for shut.
   QString Chests() const {
     QString states;
     for (const QQuickItem* chest : AllNamed("ChestUnit"))

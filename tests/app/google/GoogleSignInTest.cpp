@@ -46,7 +46,7 @@ struct GoogleSignInTest : testing::Test {
     Paths::SetShipped(Shipped);
   }
 
-  // A null text is no file.
+  // Starts the sign-in with this settings file, or without one if the text is null.
   void Start(const QString& file, bool hasPlatform = true) {
     Paths::SetShipped(Folder.Path());
     QFile::remove(Folder.Path("google-services.json"));

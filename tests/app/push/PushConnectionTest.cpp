@@ -21,18 +21,19 @@ struct PushConnectionTest : ServiceFixture {
     LogInAt(sandbox_);
     pushes_->FollowLogin();
   }
-  // What the last channel has caught up with would else reach the next test's server.
+  // Waits for requests that the last channel has set off. They would otherwise reach the next test's server.
   ~PushConnectionTest() override {
     WaitUntil([&] { return requests_.IsQuietFor(100); }, 2000);
   }
 
   [[nodiscard]] static bool Opens() { return WaitUntil(WebsocketManager::IsOpen); }
-  // A status of 1000 is final; a broken connection would be tried six times more.
+  // Closes the channel for good, by the status 1000. After a broken connection the client would try six times
+  // more.
   [[nodiscard]] bool Ends() {
     sandbox_.Control("DELETE", "push", JsonValue::Object({{"status", 1000}}));
     return WaitUntil([] { return !WebsocketManager::IsOpen(); });
   }
-  // The session goes on, but what opened its channel opens none any more.
+  // Closes the channel and gives the player a new session, whose channel the old token doesn't open.
   [[nodiscard]] bool EndsWithItsToken() {
     const bool hasEnded = Ends();
     const QString sid = sandbox_.Control("POST", "session", {})["sid"].ToText();

@@ -60,7 +60,7 @@ struct UserTrackingTest : ServiceFixture {
     tracking.Deposit(amount, "BRL");
     tracking.DepositSuccess(amount, "BRL");
   }
-  // The bodies by the names of their events, with T for the time.
+  // The requests' bodies by the names of their events, with "T" in place of the time.
   QMap<QString, QString> Received(size_t count, const char* nameKey) {
     EXPECT_TRUE(WaitUntil([&] { return Server.Requests().size() == count; }));
     QMap<QString, QString> bodies;

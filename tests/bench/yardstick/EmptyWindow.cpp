@@ -1,5 +1,5 @@
-// What the client's start is measured against: an empty Qt Quick window that sends one request to the address
-// on its command line, says so, and stays.
+// The program with which the client's start is compared: an empty Qt Quick window that sends one request to
+// the address on its command line, prints "answered", and stays open.
 
 #include <QGuiApplication>
 #include <QNetworkAccessManager>

@@ -4,7 +4,7 @@
 namespace {
 
 struct WithdrawAuditTest : BonusWalletFixture {
-  // A deposit of 1,000 and a bonus of 100, neither of them played.
+  // Logs in as a new player with a deposit of 1,000 and a bonus of 100, with which he hasn't played yet.
   void LogInWithAudits(int coins) {
     LogInWithCard(0, coins, false);
     Give("deposit", {{"amount", 1000}});

@@ -104,7 +104,8 @@ TEST_F(GiveawayTest, WhatIsNotPaidIsNotCelebrated) {
   EXPECT_TRUE(WaitUntil(
       [&] { return Sandbox.RequestCount(ApiPaths::GetUnReceiveBonusRecordList) == 2 && CanReceiveAll(); }));
 
-  // Paid, but never answered: no other is sent, and the list must not offer it again.
+  // The first reward is paid, but its reply is lost. No further claim may be sent, and the list must not
+  // offer that reward again.
   Sandbox.Control("DELETE", "faults");
   Break(ApiPaths::ReceiveBonus);
   Tap("ReceiveAllButton");

@@ -95,7 +95,7 @@ TEST_F(BonusHelpTest, TheExamplesPlayToTheirFigures) {
 }
 
 TEST_F(BonusHelpTest, TheCoinGuideLeadsToTheAgentCentreOrStays) {
-  // The frozen bonus that it explains.
+  // The guide opens above the popup of the frozen bonus that it explains. Both must close.
   Dialogs().ShowPopActivityMultipleAward({{.BonusItemType = RouletteBonusItemType::FixedBrl}});
   ASSERT_TRUE(Opens("PopActivityMultipleAward"));
   OpenPointHelp(UseFreezePointHelpType::Guide);

@@ -122,7 +122,8 @@ TEST(RedeemOutcome, OnlyAFinishedRowTellsOfItsWholeAmount) {
                               .RechargeAuditPoint = 40,
                               .RechargeAuditPointsTotal = 100,
                               .AdministrativeFee = 10};
-  // Coins, the reply's turnover made and needed, and what the player is told.
+  // The coins that are spent, the turnover made and needed by the reply, and the amount that the player is
+  // told.
   const std::array<int, 4> cases[] = {{3, 40, 70, 3},     {3, 0, 0, 3},       {6, 40, 40, 500},
                                       {6, 100, 100, 500}, {6, 101, 100, 500}, {6, 40, 50, 6}};
   for (const auto& [coins, made, needed, told] : cases) {

@@ -68,7 +68,7 @@ TEST_F(RedeemPopupTest, CoinsMakeABonusWithdrawableThatIsInTheBalance) {
 
   const auto says = [](const char* words) { return Popup().BonusCompletionText->Text() == words; };
   EXPECT_TRUE(says("ficará livre para saque"));
-  // A tenth of the coins frees nothing.
+  // Without its last digit the amount is a tenth, which frees no bonus.
   Tap("AmountInputField");
   for (const Qt::Key key : {Qt::Key_End, Qt::Key_Backspace}) Screen.Keys.Press(key);
   EXPECT_FALSE(Screen.Find("BonusObj"));
@@ -77,7 +77,7 @@ TEST_F(RedeemPopupTest, CoinsMakeABonusWithdrawableThatIsInTheBalance) {
   Tap("ConfirmBtn");
   EXPECT_TRUE(WaitUntil([&] { return says("Agora você pode sacar"); }));
   EXPECT_TRUE(Closes(kRedeemPopup));
-  // The money was in the balance before.
+  // The bonus was in the balance before, so only the amount that can be withdrawn grows.
   EXPECT_TRUE(Opens("PopActivityAward"));
   EXPECT_EQ(Ledger()["withdrawable"].ToDecimal(), before + 100);
   EXPECT_EQ(ListOf("FreezeBonusWnd").RecordCount(), 0);
@@ -111,7 +111,7 @@ TEST_F(RedeemPopupTest, TheTapThatCorrectsTheAmountSpendsNothing) {
   LogInWithCard(400, 0);
   OpenWallet();
   Tap("EffectiveBetBtn");
-  // The card still previews the first amount.
+  // Until the card's preview has slid from the first amount to the typed one, the button doesn't confirm.
   Tap("AmountInputField");
   Screen.Keys.Type("7");
   ASSERT_TRUE(WaitUntil([] { return Popup().Object()->property("slides").toBool(); }));
@@ -165,7 +165,8 @@ TEST_F(RedeemPopupTest, CoinsWorkOffADepositsAuditInPartAndThenWhole) {
   open();
   Type("AmountInputField", "99");
   Tap("ConfirmBtn");
-  // His own money is no gift. A quarter of it was free already.
+  // The player's own deposit of 1,000 becomes free. He is told of 750, as a quarter was free before, and not
+  // as of a gift.
   ASSERT_TRUE(Closes(kRedeemPopup) && Opens("PopActivityAward"));
   EXPECT_TRUE(Shows("You can now withdraw") && Shows("₹ 750"));
   Save("bonus_wallet/redeem-freed");

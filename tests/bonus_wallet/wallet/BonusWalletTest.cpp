@@ -45,7 +45,7 @@ TEST_F(BonusWalletTest, BetsFillTheCardsFromTheTopAndThenTheDeposits) {
   Give("deposit", {{"amount", 1000}});
   Give("bonus", {{"amount", 100}, {"multiple", 10}, {"frozen", true}});
   Give("bonus", {{"amount", 50}, {"multiple", 3}, {"frozen", false}});
-  // The stake, the turnover on the first card, and what can be withdrawn.
+  // The stake of a bet, and after it the turnover on the first card and the amount that can be withdrawn.
   const std::tuple<int, const char*, int> steps[] = {
       {0, "0", 0}, {100, "100", 0}, {100, "50", 50}, {950, "", 150}, {1000, "", 1150}};
   for (const auto& [stake, made, withdrawable] : steps) {
@@ -306,7 +306,7 @@ TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
 
   Tap("InviteBtn");
   ASSERT_TRUE(Reaches("AgentWnd"));
-  // Also when the agent's window lies below.
+  // The button also leads to the agent centre when that window lies below already.
   Lobby().OpenFreezeBonusHistoryWnd();
   ASSERT_TRUE(Reaches("FreezeBonusHistoryWnd"));
   EXPECT_TRUE(InviteFriend());

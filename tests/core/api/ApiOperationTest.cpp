@@ -18,7 +18,8 @@ TEST_F(ApiOperationTest, AWriteReachesAServerThatClosesUnansweredExactlyOnce) {
   Server.Reply("/warm", {.Body = "{}"});
   const QString path = QStringLiteral("/fund-api/deposit/pay.html");
   for (int attempt = 1; attempt <= 100; ++attempt) {
-    // A connection that has carried an answer is the one that the library likes to repeat a request on.
+    // This request opens a connection. The library repeats lost requests only on one that has carried a reply
+    // already.
     Await(ApiOperation::Create("/warm")->Get());
     const auto operation = ApiOperation::Create(path);
     operation->Request().AddForm("amount", "100.00");
@@ -247,7 +248,7 @@ TEST_F(ApiOperationTest, WhatNamesThePlayerGoesOnlyToTheLine) {
   Await(ApiOperation::Create(pictures.Url() + "/__checkDo")->ProbesLine()->Get());
   EXPECT_GE(tellsAll(pictures), 4);
 
-  // Nor does a redirect carry it away.
+  // A redirect must not take the headers that name the device to another host either.
   for (const QByteArray host : {"localhost", "127.0.0.1"}) {
     const QByteArray elsewhere =
         "Location: http://" + host + ':' + QByteArray::number(pictures.Port()) + '/' + host;
@@ -340,7 +341,8 @@ TEST_F(ApiOperationTest, ALongBodyThatIsCutShortIsAlwaysAnError) {
   const SandboxProcess sandbox;
   const QString path = "/packages/demo.apk";
   sandbox.AddFault(JsonValue::Object({{"path", path}, {"cut", true}}));
-  // What the network library makes of it depends on how far its reading has come.
+  // The network library reports the broken download in one way or another, depending on how much it has read.
+  // So it is tried many times.
   for (int round = 0; round < 60; ++round) {
     ASSERT_TRUE(
         Await(ApiOperation::Create(sandbox.Url() + path)->DownloadFile(folder.filePath("file")))->IsError);

@@ -13,7 +13,7 @@ constexpr auto kSettings = "/MervoxAssets/Sites/7/SiteSetting.json";
 constexpr auto kOtherSites = "/MervoxAssets/Sites/8/SiteSetting.json";
 
 struct SiteFileTest : testing::Test {
-  // Both as the hosts give them.
+  // What the client makes of a file and a signature that a host gives so.
   HostAnswer AnswerTo(const TestServer::Answer& file, const TestServer::Answer& signature) {
     TestServer host;
     host.Reply(kSettings, file);
@@ -63,12 +63,13 @@ TEST_F(SiteFileTest, AFileThatWasReplacedDoesntComeBack) {
   EXPECT_EQ(answerTo("new", now - 1000), HostAnswer::Given);
   EXPECT_EQ(answerTo("old", now - 2000), HostAnswer::Unsigned);
   EXPECT_EQ(answerTo("new", now - 1000), HostAnswer::Given);
-  // A clock that was wrong once doesn't shut out what is signed by a right one.
+  // A file that was once signed by a fast clock doesn't shut out later files that are signed by a right one.
   EXPECT_EQ(answerTo("by a clock that is fast", now + 1'000'000'000), HostAnswer::Given);
   EXPECT_EQ(answerTo("later", QDateTime::currentMSecsSinceEpoch() + 100), HostAnswer::Given);
 }
 
-// Files of the site's folder bring their own signature.
+// The sandbox signs its built-in files, but not those of its folder for a site, which bring their own
+// signatures.
 TEST_F(SiteFileTest, TheSandboxSignsWhatItServesOfItsOwn) {
   const QString build = qEnvironmentVariable("BUILD_DIR");
   Paths::SetShipped(build + "/shipped");

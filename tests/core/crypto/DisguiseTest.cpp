@@ -46,7 +46,7 @@ TEST(HostSignerTest, NoRoomMeansNoSignature) {
 
 TEST(CryptoUtilsTest, SpeaksStandardAes) {
   using namespace CryptoUtils;
-  // From "openssl enc -aes-128-cbc" with "key0000000000000" as key and IV.
+  // The expected text comes from "openssl enc -aes-128-cbc" with "key0000000000000" as key and IV.
   EXPECT_EQ(AesEncrypt("héllo", "key"), "rgOSUg+xx/Bhc1HlM/9S7g==");
   const QString iv = "0123456789abcdef";
   for (const char* text : {"", "exactly 16 bytes", "नमस्ते"}) {

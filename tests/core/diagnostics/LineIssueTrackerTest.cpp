@@ -47,7 +47,7 @@ struct LineIssueTrackerTest : ApiFixture {
     response->IsFromCache = reply.IsFromCache;
     Await(Tracker->TryTrackResponse(7, response));
   }
-  // Null when nothing was sent.
+  // The body of the report that the task sends, or null if it sends none.
   JsonValue BodyOf(const Task<>& report) {
     const size_t before = Server.Requests().size();
     Await(report);
@@ -67,7 +67,7 @@ TEST_F(LineIssueTrackerTest, RecordsProblemsAndPingsOnlyForASlowLine) {
   const QString pings = "ping " + Globals::ApiSettings().Hostname() + " 10\nping reference.example 10";
   const struct {
     Reply Got;
-    int Type;  // -1 without a record
+    int Type;  // -1 if the request leaves no record
     QString Pings;
   } cases[] = {
       {{}, -1},

@@ -44,7 +44,7 @@ struct Sample {
   }
 };
 
-// One record under each of the three statements about nulls.
+// A record that can be given each of the three rules for null values.
 template <auto Table>
 struct Nullable {
   int Count = 7;
@@ -151,7 +151,7 @@ TEST(Json, ARecordStatesOnceWhichOfItsFieldsSkipNulls) {
   EXPECT_THROW(Json::Read<Nullable<none>>(nulls), JsonError);
 }
 
-// As many servers write "none".
+// Many servers write an empty text where they mean null.
 TEST(Json, AnEmptyTextIsNothingWhereNoTextBelongs) {
   const auto sample = Json::Read<Sample>(
       QByteArray(R"({"id":"","tags":["",{"name":"x"}],"rank":"","parent":"","languages":"","limits":"",)"
@@ -184,7 +184,7 @@ TEST(Json, ManyShortTextsAndEscapesAtEveryPlaceStayThemselves) {
   EXPECT_EQ(Json::Read<QStringList>(Json::Write(texts)), texts);
 }
 
-// As a server writes a name that it has shortened in the middle of an emoji.
+// A server that shortens a name in the middle of an emoji sends only half of it.
 TEST(Json, HalfAnEmojiSpoilsOnlyItself) {
   const std::pair<const char*, QString> cases[] = {
       {R"(\ud83d\ude00 ann \ud83d)", u"\U0001F600 ann \uFFFD"_qs},

@@ -1,4 +1,4 @@
-// Both selectors against a sandbox on an address of its own.
+// The fixture for tests of both line selectors, with a sandbox on an address of its own.
 
 #include "core/lines/LineSwitcher.h"
 
@@ -129,7 +129,7 @@ TEST_F(LineSwitcherTest, GoesOnToTheSecondStageAndToTheNextPorts) {
   EXPECT_EQ(Sandbox.RequestCount(kDnsPath), 0);
 }
 
-// A write that is sent there would arrive as a read.
+// A port that redirects to another one is no good, because a redirected write arrives as a read.
 TEST_F(LineSwitcherTest, TakesNoPortThatOnlyLeadsToAnother) {
   Sandbox.AddFault(JsonValue::Object({{"path", kProbePath},
                                       {"statuses", JsonValue::Array({301})},

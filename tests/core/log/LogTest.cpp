@@ -17,7 +17,7 @@ using namespace std::chrono;
 using Level = LogManager::Level;
 
 struct FileLog : testing::Test {
-  // 14:05:09.042 on the device.
+  // It is 14:05:09.042 by the device's clock.
   FileLog() { Clock::Instance().SetManual(sys_days(2025y / 1 / 31) + 17h + 35min + 9s + 42ms, -210min); }
   ~FileLog() override {
     Log.Stop();
@@ -78,7 +78,7 @@ TEST_F(FileLog, KeepsFourDaysAndFilesWithoutADate) {
 }
 
 TEST_F(FileLog, ADiskThatStandsStillHoldsUpNoCaller) {
-  // Opening a pipe waits until somebody reads it.
+  // The log file is a pipe. Opening it blocks until somebody reads from it, as a disk that hangs would.
   const QString path = Folder.Path("NLogs/20250131_14-RMW.log");
   QDir().mkpath(Folder.Path("NLogs"));
   ASSERT_EQ(mkfifo(qPrintable(path), 0600), 0);

@@ -1,4 +1,4 @@
-// The client against Debian's python3-websockets.
+// Tests the WebSocket client with a server that is written in Python, on Debian's python3-websockets.
 
 #include "core/push/WebsocketClient.h"
 
@@ -21,7 +21,7 @@
 #include "support/servers/TestServer.h"
 #include "support/watch/ConsoleLines.h"
 
-// In place of the system's: it also knows a name with two addresses of this machine.
+// Replaces the system's function, to give the name "twofold.example" two addresses of this machine.
 extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* wish, addrinfo** found) {
   static const auto resolve = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
   if (QByteArrayView(name) != "twofold.example") return resolve(name, service, wish, found);
@@ -59,7 +59,7 @@ struct WebsocketClientTest : testing::Test {
       throw std::runtime_error(server_.readAllStandardError().toStdString());
     Settings->Port = server_.readLine().trimmed().toInt();
   }
-  // The connection stays, but nobody is at its other end.
+  // Stops the server's process, so that the connection stays open but nobody answers.
   void Freeze() { kill(static_cast<pid_t>(server_.processId()), SIGSTOP); }
   [[nodiscard]] bool OpensAgain() {
     return WaitUntil([this, before = Opens] { return Opens > before; });

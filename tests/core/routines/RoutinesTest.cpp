@@ -9,7 +9,7 @@ struct RoutinesTest : testing::Test {
   RoutinesTest() { Clock::Instance().SetManual({}); }
   ~RoutinesTest() override { Clock::Instance().SetReal(); }
 
-  // Gives its own duration; 20 fails.
+  // A routine that lasts so many milliseconds and returns that number. One of 20 fails.
   ParallelRoutine<int>::Routine Lasting(int milliseconds) {
     return std::bind_front(&RoutinesTest::Last, this, milliseconds);
   }

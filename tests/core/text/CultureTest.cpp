@@ -51,7 +51,7 @@ TEST(Culture, ReadsTypedNumbers) {
   const struct {
     const char* Culture;
     const char* Text;
-    const char* Value;  // null: no number
+    const char* Value;  // null if the text is no number
   } cases[] = {
       {"en-US", " 1,234.50 ", "1234.50"},
       {"pt-BR", "1.234,50", "1234.50"},

@@ -15,7 +15,7 @@ namespace {
 constexpr qsizetype kBundleSize = 180'000;
 constexpr qsizetype kBytesPerSecond = 18'000;
 
-// Its connections share one slow line. The bundle at "/a" consists of "a".
+// A server whose connections share one slow line. Its bundle at "/a" consists of the letter "a".
 class SlowServer {
  public:
   SlowServer() {
@@ -31,7 +31,7 @@ class SlowServer {
 
   QString Url() const { return QStringLiteral("http://127.0.0.1:%1/").arg(server_.serverPort()); }
 
-  // Waits for that many requests and answers them at the same time.
+  // Waits for so many requests and answers them at the same time.
   void Answer(size_t count) {
     ASSERT_TRUE(WaitUntil([&] { return waiting_.size() == count; }));
     const auto asked = std::exchange(waiting_, {});
@@ -66,7 +66,7 @@ TEST(AssetSystemTest, ASlowLineBringsAllBundlesAtTheFirstTry) {
   const auto catalog = std::make_shared<const AssetCatalog>(entries);
   AssetSystem::Instance().AddCatalog(catalog);
   const AssetDownload download = AssetSystem::Instance().DownloadDependencies({"PreLoad"});
-  // The network library opens six connections.
+  // The network library opens six connections to a host, so the seventh request waits.
   server.Answer(6);
   server.Answer(1);
   EXPECT_NO_THROW(Await(download.Done()));

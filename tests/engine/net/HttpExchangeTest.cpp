@@ -20,7 +20,7 @@ HttpReply Exchange(HttpRequest request) {
   return Await(end.GetTask());
 }
 
-// Header lines without an end, as fast as they are read.
+// A server that answers with header lines without an end, as fast as they are read.
 class EndlessHead {
  public:
   QString Url() { return QStringLiteral("http://127.0.0.1:%1/").arg(port_.get_future().get()); }
@@ -59,7 +59,7 @@ TEST(HttpExchangeTest, AServiceThatIsSilentHoldsUpNoOther) {
   for (const auto& exchange : silent) exchange->Abort();
 }
 
-// The server may have closed the old one meanwhile, which the device doesn't know yet.
+// While the device slept the server may have closed the old connection, and the device doesn't know that yet.
 TEST(HttpExchangeTest, AfterASleepAllGoesOutOnANewConnection) {
   constexpr int kSleeps = 20;
   TestServer server;
@@ -81,7 +81,8 @@ TEST(HttpExchangeTest, AfterASleepAllGoesOutOnANewConnection) {
   EXPECT_LT(threads() - threadsBefore, kSleeps / 2);
 }
 
-// The system goes on sending what a closed connection holds, while the player tries again.
+// The system goes on sending the bytes that a closed connection holds. So a write that was given up could
+// arrive after the player's next try.
 TEST(HttpExchangeTest, OnlyAWriteThatWasGivenUpNeverArrivesWhole) {
   const QByteArray body(1 << 20, 'x');
   QTcpServer server;
@@ -106,7 +107,7 @@ TEST(HttpExchangeTest, OnlyAWriteThatWasGivenUpNeverArrivesWhole) {
   const auto descriptors = [] { return QDir("/proc/self/fd").entryList(QDir::System).size(); };
   const auto givenUp = write();
   const auto awaited = write();
-  WaitUntil([] { return false; }, 200);  // the system takes them meanwhile
+  WaitUntil([] { return false; }, 200);  // meanwhile the system takes the bytes from the client
   const auto openBefore = descriptors();
   givenUp.first->Abort();
   ASSERT_TRUE(WaitUntil([&] { return descriptors() < openBefore; }));
@@ -177,7 +178,8 @@ TEST(HttpExchangeTest, AFileCanBeGivenUpAsItsHeadersArrive) {
   ASSERT_TRUE(WaitUntil([&] { return socket->bytesAvailable() > 0; }));
   socket->write("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nbody");
   ASSERT_TRUE(socket->waitForBytesWritten());
-  // The network's thread reads them meanwhile, and this one hears of it after the end.
+  // During this pause the network's thread reads the whole reply. The main thread hears of it only after
+  // Abort().
   std::this_thread::sleep_for(std::chrono::milliseconds(100));
   exchange->Abort();
   EXPECT_TRUE(exchange->IsDone());
@@ -196,7 +198,7 @@ TEST(HttpExchangeTest, AFileThatIsMissingIsNoRedirectThatLeadsToNone) {
   EXPECT_TRUE(errorOf("/missing").contains("/missing")) << qPrintable(errorOf("/missing"));
 }
 
-// It is read no faster than the disk writes, which must not hold it up for good.
+// A download is read no faster than the disk writes. That pause must not become a standstill.
 TEST(HttpExchangeTest, ALongDownloadReachesTheDiskWhole) {
   const DataFolder folder;
   QByteArray body(40 << 20, 'x');

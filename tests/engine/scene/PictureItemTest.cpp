@@ -13,7 +13,7 @@
 
 namespace {
 
-// Red on the left, blue on the right, with a green frame two points wide.
+// A sample picture: red on the left, blue on the right, with a green frame two points wide.
 QImage Sample(int width, int height) {
   QImage image(width, height, QImage::Format_ARGB32_Premultiplied);
   QPainter painter(&image);

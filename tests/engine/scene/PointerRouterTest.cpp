@@ -8,7 +8,7 @@
 
 namespace {
 
-// Fingers as the window system reports them: each event names all that are down.
+// Sends touches as a window system does: each event names all fingers that are down.
 class TouchScreen {
  public:
   explicit TouchScreen(QWindow* window) : window_(window) {}
@@ -60,7 +60,8 @@ class TouchScreen {
 
 class PointerRouterTest : public testing::Test {
  protected:
-  // A page of two rows of 200 and more below them; beside it an item of Qt's own.
+  // Makes a scrolling page with two rows of 200 in view and more below, and an item of Qt's own beside the
+  // page.
   PointerRouterTest() {
     root = stage.Make(R"(SceneObject { anchors.fill: parent
       property int nativeClicks: 0
@@ -115,7 +116,7 @@ TEST_F(PointerRouterTest, TheFingerThatCameFirstPlaysUntilItLifts) {
   screen.Move(1, {300, 100});
   EXPECT_EQ(page->Offset().y(), 20);
 
-  // The one that is left lying doesn't keep another from playing.
+  // A finger that is left lying on the screen doesn't keep another one from tapping.
   screen.Tap(3, {50, 250});
   screen.Release(1);
   EXPECT_EQ(clicked, QStringList({"Second"}));
@@ -127,7 +128,7 @@ TEST_F(PointerRouterTest, AGestureThatIsTakenAwayLetsGoOfWhatItHeld) {
   screen.Cancel();
   EXPECT_FALSE(Button("First")->IsPressed());
 
-  // The mouse's button went up where the window didn't hear of it.
+  // The mouse's button was released where the window didn't hear of it.
   stage.Grab({50, 390}, {0, -1});
   const Task<> lifted = PointerRouter::UntilLifted();
   EXPECT_FALSE(lifted.IsDone());
@@ -179,7 +180,7 @@ TEST_F(PointerRouterTest, AButtonThatIsOutOfReachWhenTheFingerLiftsIsNotClicked)
 
 TEST_F(PointerRouterTest, NoTapIsCalmRightAfterOneThatTheButtonsDidNotSee) {
   root->setProperty("waitsForPause", true);
-  // As the web engine shows a page's lists.
+  // The web engine opens a window of its own for a page's drop-down list.
   QQuickWindow list;
   list.show();
   const std::pair<const char*, std::function<void()>> cases[] = {

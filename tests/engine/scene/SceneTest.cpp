@@ -58,7 +58,7 @@ struct SceneTest : testing::Test {
   }
   ~SceneTest() override { Clock::Instance().SetReal(); }
 
-  // Each in a folder of its own, as the engine may look into one only once.
+  // Writes a template into a folder of its own, as the QML engine may read a folder's names only once.
   QUrl Write(const QByteArray& text) {
     const QDir folder(Folder.filePath(QString::number(++Count)));
     EXPECT_TRUE(folder.mkpath("."));
@@ -95,7 +95,8 @@ TEST_F(SceneTest, BindsItsOwnPartsAndRunsTheHooksInOrder) {
   EXPECT_THROW(probe->Title->SetText("late"), ObjectGone);
 }
 
-// So that a handler that closes its own window can go on.
+// A component outlives its item's Destroy() until the next turn, so that a handler that closes its own window
+// can go on.
 TEST_F(SceneTest, AComponentLivesAsLongAsItsItem) {
   const std::weak_ptr<WindowProbe> probe = Scene::Make<WindowProbe>(Write(kWindow), Window.contentItem());
   const QPointer<SceneObject> object = probe.lock()->Object();
@@ -125,7 +126,7 @@ TEST_F(SceneTest, RefusesFaultyTemplatesWithTheirReason) {
 
 namespace {
 
-// A list as far as gestures go: takes drags along one axis.
+// An item that takes drags along one axis, as a list does.
 class DragProbe : public QQuickItem, public PointerTarget {
  public:
   DragProbe(QQuickItem* parent, bool vertical) : QQuickItem(parent), Vertical(vertical) {
@@ -173,7 +174,7 @@ TEST_F(SceneTest, LeadsTapsAndDragsToTheItemsThatTakeThem) {
   EXPECT_EQ(outer.Dragged.y(), 20);
   EXPECT_EQ(clicks, 1);
 
-  // A shield above keeps everything from what lies below.
+  // An item with the property "shield" keeps all taps from the items below it.
   SceneObject shield(Window.contentItem());
   shield.setSize({300, 400});
   shield.setProperty("shield", true);

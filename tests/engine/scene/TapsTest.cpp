@@ -1,4 +1,4 @@
-// Which taps count: by what the player saw, and once for each wish.
+// Tests which taps count: only those on what the player had seen, and only one for each wish.
 
 #include <gtest/gtest.h>
 
@@ -10,7 +10,7 @@
 namespace {
 
 struct Taps : WidgetFixture {
-  // A page of rows, with a window and a popup above it.
+  // Makes a page of rows, with a window and a popup above it.
   Taps() {
     Place(R"(Item { anchors.fill: parent
       ScrollView { objectName: "Page"; width: 390; height: 400
@@ -51,7 +51,7 @@ TEST_F(Taps, AButtonThatTookAnothersPlaceWaitsUntilItCanHaveBeenSeen) {
   Finger.TapAfter(1, at);
   EXPECT_EQ(Heard(), QStringList("Fourth"));
 
-  // A block that came in above has moved the rows.
+  // A block that appears above the rows moves them under the finger.
   Finger.Tap(QPointF(50, 150));
   EXPECT_EQ(Heard(), QStringList("Second"));
   Show("News");
@@ -70,14 +70,14 @@ TEST_F(Taps, APopupWaitsAsAWholeAndLeavesThePageInUse) {
   Finger.TapAfter(0, {50, 550});
   EXPECT_EQ(Heard(), QStringList({"Answer", "Ground"}));
 
-  // The tap that closed it is the last for what lies there, and for nothing else.
+  // Right after the popup has closed, taps in its place don't count, but taps elsewhere do.
   Show("Popup", false);
   Finger.TapAfter(100, {50, 550});
   EXPECT_EQ(Heard(), QStringList());
   Finger.TapAfter(0, {50, 50});
   EXPECT_EQ(Heard(), QStringList("First"));
 
-  // As long as one loads unseen, the page is what he sees.
+  // While a popup loads and is still transparent, the player sees the page and can tap it.
   auto* const popup = Page->findChild<QQuickItem*>("Popup");
   popup->setOpacity(0);
   Show("Popup");
@@ -106,7 +106,7 @@ TEST_F(Taps, SoDoesWhatATapElsewhereHasOpened) {
   EXPECT_EQ(Heard(), QStringList({"First", "Fourth"}));
 }
 
-// What lay below a window, and what a list has been scrolled to.
+// The first tap closes a window or scrolls a list, and so brings something else under the finger.
 TEST_F(Taps, ASecondTapInTheSamePlaceIsNotForWhatTheFirstHasBroughtThere) {
   auto* const page = Find<ScrollViewItem>("Page");
   double way = 0;
@@ -138,7 +138,8 @@ TEST_F(Taps, ASecondTapInTheSamePlaceIsNotForWhatTheFirstHasBroughtThere) {
   }
 }
 
-// It may keep the client busy, so that taps are handled late.
+// A web page may keep the client busy, so that it handles taps late. The pause is measured by the times of
+// the taps themselves.
 TEST_F(Taps, WhatAPageAsksWaitsForAPauseBetweenTheFingersThemselves) {
   Make(R"(SceneObject { property bool waitsForPause: true; y: 600; width: 390; height: 100
     ButtonItem { objectName: "Allow"; anchors.fill: parent } })");
@@ -146,7 +147,7 @@ TEST_F(Taps, WhatAPageAsksWaitsForAPauseBetweenTheFingersThemselves) {
   constexpr uint64_t kLast = std::numeric_limits<uint32_t>::max();
   const struct {
     const char* Case;
-    int Handled;  // milliseconds after the one before
+    int Handled;  // milliseconds after the last tap was handled
     uint64_t Came;
     bool Counts;
   } cases[] = {
@@ -167,7 +168,7 @@ TEST_F(Taps, WhatAPageAsksWaitsForAPauseBetweenTheFingersThemselves) {
     EXPECT_EQ(Heard(), each.Counts ? QStringList("Allow") : QStringList()) << each.Case;
   }
 
-  // Through menus the player taps as fast as he likes, also where they come late.
+  // In menus the player may tap as fast as he likes, even if the taps are handled late.
   Finger.Timestamp += 1000;
   Finger.TapAfter(1000, {50, 550});
   Show("Third", false);
@@ -191,7 +192,8 @@ TEST_F(Taps, AnOrderIsGivenOnceUntilTheTapsPause) {
   Finger.TapAfter(500, {50, 150});
   EXPECT_EQ(Heard(), QStringList({"First", "Second"})) << "others can be tapped meanwhile";
 
-  // While its answer is out, the pause doesn't count. What covers it takes taps, too.
+  // While the button's order is running, a pause doesn't count. Taps on a popup above the button interrupt
+  // the pause, too.
   Finger.TapAfter(5000, at);
   Show("Popup");
   Finger.TapAfter(900, at);

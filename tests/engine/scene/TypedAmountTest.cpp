@@ -18,7 +18,7 @@ TEST(TypedAmount, IsMeantAsPlayersWriteItWhateverTheSiteWrites) {
       {"12.", "12.", "12,"},
       {".5", ".5", ",5"},
       {",", ".", ","},
-      // After the site's own separator these are decimals, and too many.
+      // Figures after the site's own decimal separator are decimals, and these are too many.
       {"1.000", nullptr, "1000"},
       {"1,000", "1000", nullptr},
       {"20.555", nullptr, "20555"},
@@ -30,7 +30,7 @@ TEST(TypedAmount, IsMeantAsPlayersWriteItWhateverTheSiteWrites) {
       {"Rs.500", "500", "500"},
       {"500/-", "500", "500"},
       {"१२३.५", "123.5", "123,5"},
-      // Perhaps another amount.
+      // Texts that may mean another amount than their figures.
       {"100 ~ 5,000", nullptr, nullptr},
       {"100-200", nullptr, nullptr},
       {"-50", nullptr, nullptr},

@@ -17,7 +17,7 @@ struct PreferencesTest : testing::Test {
   PreferencesTest() { Clock::Instance().SetManual(UtcTime{}); }
   ~PreferencesTest() override { Clock::Instance().SetReal(); }
 
-  // What a new start of the program would find.
+  // Reads the preferences from the disk again, as a new start of the program does.
   void Restart() {
     AtomicFile::Finish();
     Paths::SetData(elsewhere_.path());

@@ -79,7 +79,7 @@ TEST_F(SecretStoreTest, WhatTheVaultHasntTakenIsOfferedAgainAndItsOlderValueNeve
     SecretStore::SetVault(Failing<std::runtime_error>());
     SecretStore::Set("password", "hunter2");
     if (isThereAgain) {
-      // The next run.
+      // A new vault stands for the next run of the program.
       SecretStore::SetVault({ReadSlowly, WriteSlowly});
       EXPECT_EQ(SecretStore::Get("password").Result(), "");
     }

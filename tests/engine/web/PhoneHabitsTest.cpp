@@ -1,4 +1,4 @@
-// What pages of others expect of the view that they are played in.
+// Tests habits of phone browsers on which other makers' pages rely.
 
 #include <QClipboard>
 #include <QGuiApplication>
@@ -9,7 +9,7 @@
 
 namespace {
 
-// Whatever is tapped covers the page.
+// Buttons and frames cover the whole page, so that a tap anywhere meets them.
 constexpr char kStyle[] = R"(<!DOCTYPE html><style>
     button, .frame { position: fixed; inset: 0; width: 100%; height: 100%; border: 0; background: #00f }</style>)";
 constexpr char kFrame[] = "<iframe class=frame src=/inside></iframe>";
@@ -20,7 +20,7 @@ struct PhoneHabitsTest : ApiFixture {
     AskPage(Page, "1");
     Screen.Finger.Tap(QPointF(200, 600));
   }
-  // The second page is for a frame of the first.
+  // Shows a page. The second text is the content of a frame in it.
   void Show(const QByteArray& page, const QByteArray& inside = {}) {
     Server.Handle([=, this](const TestServer::Received& request) {
       if (request.Path() == "/there")
@@ -30,7 +30,8 @@ struct PhoneHabitsTest : ApiFixture {
     });
     Page.ShowUrl(Server.Url() + "/page");
   }
-  // How the tap has led to /there, and into what.
+  // Taps the page and returns how that has led to /there: the method, the kind of place that it opened in,
+  // and the body.
   std::string Arrival() {
     arrival_.clear();
     TapPage();
@@ -74,17 +75,17 @@ TEST_F(PhoneHabitsTest, WhatWantsAWindowOfItsOwnTakesTheView) {
        "<script>onload = () => document.write(`" + (kStyle + form("target=_blank")) + "`)</script>"},
       {"POST document order=7", kFrame, form("target=_blank")},
       {"POST document order=7", fromOtherServer, form("target=_blank")},
-      // The page sends it itself, and finds its form as it was.
+      // The page sends the form itself, and must find its target unchanged.
       {"POST empty _blank",
        form("target=_blank onsubmit='event.preventDefault();"
             "setTimeout(() => fetch(`/there`, { method: `POST`, body: this.target }))'")},
       {"POST iframe order=7", named + form("target=named")},
-      // Both are in a web component.
+      // Here form and frame are in a web component.
       {"POST iframe order=7",
        "<div id=box></div><script>box.attachShadow({ mode: 'open' }).innerHTML = `" + (kStyle + named) +
            form("target=named onsubmit='event.preventDefault(); this.submit()'") + "`</script>"},
       {"GET iframe ", named + kFrame, "<button onclick='window.open(`/there`, `named`)'>game"},
-      // It may not lead the page.
+      // This frame may not navigate the page around it.
       {"GET document ", QByteArray(kFrame).replace("src", "sandbox='allow-scripts allow-popups' src"),
        "<button onclick='window.open(`/there`)'>game"},
   };
@@ -93,7 +94,7 @@ TEST_F(PhoneHabitsTest, WhatWantsAWindowOfItsOwnTakesTheView) {
     ASSERT_EQ(Arrival(), arrival) << page.data() << inside.data();
   }
 
-  // A page from text may only follow links.
+  // A page that was loaded from text may only follow links, so its form becomes a GET.
   Page.ShowHtml(kStyle + form("target=_blank").replace("/there", Server.Url().toUtf8() + "/there"));
   EXPECT_EQ(Arrival(), "GET document ");
 }

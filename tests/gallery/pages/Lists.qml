@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A paged list in each of its states.
+// Shows a paged list in each of its states.
 WindowFrame {
     component: "ListsPage"
     title: "Lists"

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The spinner, and each wipe on its way in.
+// Shows the spinner, and each wipe while it covers the screen.
 WindowFrame {
     component: "LoadingOverlaysPage"
     titleKey: "DepositPageTitle"

@@ -29,7 +29,7 @@ WindowFrame {
         Caption { text: "Links" }
         LinkLabel { objectName: "Links"; width: parent.width }
         Caption { text: "From HTML" }
-        // Its colours are the site's.
+        // The site's HTML brings its own colours.
         LinkLabel { objectName: "Html"; property string lookExempt: "contrast"; width: parent.width }
         Caption { text: "By key" }
         Label { textKey: "DoNotShowAgainToday"; colorKey: "success" }

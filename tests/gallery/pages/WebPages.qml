@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Server HTML at its own height inside a scroll view, a page that failed, and none.
+// Shows the server's HTML at its own height in a scroll view, a page that failed to load, and an empty one.
 WindowFrame {
     component: "WebPagesPage"
     titleKey: "DepositPageTitle"

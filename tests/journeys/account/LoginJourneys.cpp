@@ -9,7 +9,7 @@
 
 JOURNEY(Login, ANewPlayerRegistersLogsOutAndComesBack) {
   const auto awaitPage = [this](const QString& page) {
-    // The banners move the buttons when they come.
+    // Buttons move when the banners above them appear, so the banners are awaited first.
     Await(page + " with its banners", [&] {
       const QQuickItem* const shown = Find(page);
       const auto* const banners = shown ? shown->findChild<QQuickItem*>("Carousel") : nullptr;

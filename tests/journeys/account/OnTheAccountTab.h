@@ -16,7 +16,7 @@
 #include "ui/text/Money.h"
 #include "ui/web/IWebview.h"
 
-// What a player does on the Account tab.
+// Steps for journeys on the Account tab.
 struct OnTheAccountTab : Journey {
   static inline const QString kNewMember = "9000000002";
 
@@ -26,7 +26,7 @@ struct OnTheAccountTab : Journey {
     Tap("MenuAccount");
     AwaitItem("VipEventButton");
   }
-  // A member who has nothing yet: no money, no verified phone, no withdrawal account.
+  // Starts the client and logs in as a new member: without money, verified phone or withdrawal account.
   void LaunchAsNewMember() {
     Launch();
     ExpectLobby();
@@ -34,7 +34,7 @@ struct OnTheAccountTab : Journey {
                     JsonValue::Object({{"username", kNewMember}, {"password", "fresh1234"}}));
     LogInAt(Sandbox, kNewMember);
   }
-  // For a button whose name several rows share.
+  // Taps a button inside the named row. Use it where several rows have a button of that name.
   void ChooseIn(const QString& row, const QString& button) {
     AwaitItem(row);
     ScrollAndTap(Find(row)->findChild<QQuickItem*>(button));

@@ -1,4 +1,4 @@
-// Offers that take several steps.
+// Journeys through offers that take several steps.
 
 #include <set>
 
@@ -74,7 +74,8 @@ JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBet
   UIGlobal::DialogManager().ClearAllPopupDialog();
   Save("three-deposits-earned");
 
-  // Beside the rewards that the same deposits and bets have earned in other activities.
+  // One tap claims these rewards together with those that the same deposits and bets have earned in other
+  // activities.
   UIGlobal::DialogManager().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
   Tap("TabContentRewardOneClickClaimButton");
   AwaitText("Nothing to claim here");

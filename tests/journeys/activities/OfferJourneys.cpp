@@ -1,4 +1,4 @@
-// Offers that a deposit makes due, and that make a deposit worth more.
+// Journeys through offers that reward a deposit or add to it.
 
 #include "core/push/WebsocketManager.h"
 #include "engine/OutsideAddress.h"
@@ -36,7 +36,7 @@ struct OfferJourney : Journey {
 
 JOURNEY_OF(OfferJourney, Offers, ADepositMakesTheCashbackDueAndItIsClaimed) {
   const auto cards = [&] { return qobject_cast<ScrollerEX*>(Find("Cards")); };
-  // Its card, once that is in view.
+  // The card of the cashback offer, to which the list is scrolled.
   const auto cashback = [&]() -> QQuickItem* {
     for (int index = 0; cards() && index < cards()->GetNumberOfCells(); ++index) {
       if (cards()->RecordAt<ActivityListData>(index).ActivityId != "cashback") continue;

@@ -1,4 +1,4 @@
-// Play, go to the next day, and claim the rebate once.
+// Journeys in which a player bets, and on the next day claims his rebate once.
 
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
@@ -26,7 +26,7 @@ struct RebateJourney : Journey {
     OpenRebate("₹ 18");
     Tap("ReceiveBtn");
     AwaitItem("RewardTitle");
-    // A frozen one is unlocked at once, by the points of those bets: a guest spends them automatically.
+    // A frozen rebate is unlocked at once, because a guest's points from those bets are spent automatically.
     AwaitText("It is in your balance");
     Save(freezes ? "rebate-frozen" : "rebate-paid");
     Tap("CloseButton");

@@ -1,4 +1,5 @@
-// Rewards that come to the player: a red packet by push, and all that wait with one tap.
+// Journeys in which a player opens a red packet that comes by push, and claims all waiting rewards with one
+// tap.
 
 #include "core/push/WebsocketManager.h"
 #include "journeys/Journey.h"

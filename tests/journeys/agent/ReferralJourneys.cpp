@@ -33,7 +33,7 @@ JOURNEY(Referral, AFriendComesWithTheCodeAndDepositsAndTheAgentClaimsOnce) {
       return profile && profile->Username == name && !Find("SubmitButton");
     });
   };
-  // Welcome popups come when they like.
+  // Taps the button until the condition holds, and closes the popups that may come in between.
   const auto tapUntil = [this](const QString& name, const std::function<bool()>& isDone) {
     Await(name, [&] {
       if (isDone()) return true;

@@ -33,7 +33,7 @@ JOURNEY(ReferralWheel, AGuestSpinsRegistersAndReceivesThePrizeOnce) {
     });
     UIGlobal::DialogManager().ClearAllPopupDialog();
   };
-  // The prize is frozen until it has been played through.
+  // Makes a deposit and returns what the wheel adds to it. The prize is frozen until its turnover is reached.
   const auto wonByDeposit = [this] {
     const auto frozen = [this] { return Sandbox.Control("GET", "ledger")["frozen"].ToDecimal(); };
     const Decimal before = frozen();

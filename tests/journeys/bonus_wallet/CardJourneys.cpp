@@ -16,7 +16,7 @@ namespace {
 
 struct InTheBonusWallet : Journey {
   void EarnCoins(int coins) {
-    // What is pushed before it is open comes to nobody.
+    // A push that is sent before the channel is open is lost.
     Await("the channel", [&] { return Sandbox.Control("GET", "push")["open"].ToInt64() > 0; });
     Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", coins}}));
   }
@@ -46,16 +46,17 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   UIGlobal::DialogManager().ClearAllPopupDialog();
   Tap("MenuAccount");
   Choose("FreezeBonusBtn");
-  // A guest begins with both funds spent automatically.
+  // Coins and points of a new guest are spent automatically, which is switched off here.
   AwaitText("AUTO");
   for (const char* button : {"AutoAllocationBtn", "UnlockCoinSwitch", "AduitSwitch", "SaveBtn"}) Tap(button);
   Await("the new setting", [&] { return !Find("AutoBadge"); });
 
   const Decimal before = InLedger("balance");
-  // The first day pays 5, for a turnover of twice that.
+  // The first check-in pays 5 and asks for a turnover of 10. Two coins and six of these points work that off.
   Sandbox.Control("POST", "coins", JsonValue::Object({{"points", 106}}));
   EarnCoins(2);
-  // The first ones are told of, and that would come over whatever he taps next.
+  // A popup tells of the player's first coins. It is awaited and closed here, since it would cover what he
+  // taps next.
   Await("the news of the first coins", [] {
     PopupProcess::TriggerWebSocketEvents();
     return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopFirseGetFreezeBonusAwardAssetsName);
@@ -124,7 +125,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
     UIGlobal::DialogManager().ClearAllPopupDialog();
   };
   control("PUT", "withdraw-rules", {{"completeAllAuditBeforeWithdraw", true}});
-  // What comes before his login is told in no popup, which would lie over what he taps.
+  // The player gets these before his login, so that no popup tells of them and covers what he taps.
   const QString player = "9000000077";
   control("POST", "account", {{"username", player}, {"password", "audit1234"}});
   control("POST", "deposit", {{"username", player}, {"amount", 1000}});

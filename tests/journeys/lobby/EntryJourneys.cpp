@@ -1,4 +1,4 @@
-// A new player starts the program and is greeted by one popup after another.
+// Journeys of new players, whom one popup after another greets.
 
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
@@ -18,7 +18,7 @@ JOURNEY(Entry, PopupsComeInTheirOrder) {
     EXPECT_EQ(PopupProcess::EventType(), step) << key;
     EXPECT_EQ(UIGlobal::DialogManager().DialogBoxCount(), 1) << key;
     Save(QString("entry-") + key);
-    // One tap may not do, and while it fades out there is nothing to tap.
+    // The popup may need several taps, but while it fades out it has no button.
     Await("its end", [&] {
       QQuickItem* const close = Find("CloseButton");
       QQuickItem* const wayOut = close ? close : Find("BackButton");

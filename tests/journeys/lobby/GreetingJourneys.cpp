@@ -1,4 +1,5 @@
-// A curious player follows whatever his greeting offers, and is never interrupted by the rest of it.
+// Journeys of a curious player who taps everything that the entry popups offer. Wherever that leads him, no
+// further entry popup may interrupt him.
 
 #include "engine/scene/ContentBox.h"
 #include "journeys/Journey.h"
@@ -23,16 +24,17 @@ const QStringList kGreetings = {"PopupEventAndRewardTips",
                                 "PopRecommendRoulettePage",
                                 "PopPublicityADFullPage",
                                 "PopupSignIn"};
-// What tells of paid money may come wherever he is.
+// Popups that tell of paid money. They may come on any page.
 const QStringList kRewards = {"PopupActivityBonus", "PopActivityMultipleAward", "PopActivityAward",
                               "PopBetReward"};
-// He leaves alone what would spare him a greeting.
+// Toggles that would switch a popup off for later greetings, so the player doesn't tap them.
 const QStringList kToggles = {"NotShowToggle", "AdNotShowToggle"};
 constexpr int kMomentMilliseconds = 700;
 
 class GreetedPlayer : public Journey {
  protected:
-  // Until a greeting has nothing new to offer. The first one must hold all of these.
+  // Goes through one greeting after another until nothing new is left to tap. The first must show all
+  // expected popups.
   void FollowEverything(const QStringList& expected) {
     opened_ = Dialogs().OnLoadDialogFinish.Subscribe([this] { LookAtWhatOpened(); });
     for (int greeting = 0; greeting < 40; ++greeting) {
@@ -109,17 +111,17 @@ class GreetedPlayer : public Journey {
     return {};
   }
 
-  // Where he was led nothing may follow him.
+  // If the last tap has led to another page, checks that no entry popup covers it, and goes home.
   void LookAtThePage() {
     WaitUntil([] { return false; }, kMomentMilliseconds);
     Await("what he asked for", IsCalm);
     if (IsHome()) return;
-    // After the last one a visit of the home page begins anew.
+    // After the last popup the next visit to the home page begins a new greeting.
     if (PopupProcess::EventType() == PlayEventType::End) met_.clear();
     const QString page = LobbyScene::Instance()->GetCurrentWndName();
     const QString last = followed_.last();
     while (Dialogs().InFront()) {
-      // What he had opened before is still there.
+      // Popups that the player had opened before may still lie above the page.
       WayHome::TapBack(Window());
       WaitUntil([] { return false; }, kMomentMilliseconds);
     }

@@ -1,4 +1,4 @@
-// Find a game, play it, come back, and see the balance that the game has left.
+// Journeys in which a player finds a game, plays it, and comes back to the balance that it has left him.
 
 #include "core/push/WebsocketManager.h"
 #include "engine/scene/ContentBox.h"

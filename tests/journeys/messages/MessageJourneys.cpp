@@ -35,7 +35,8 @@ struct WithMessages : Journey {
 
 }  // namespace
 
-// A page is reported as read when it is reached, so the second one is sure to count until then.
+// Opening a page of a pushed message marks it as read. With two pages, the second still counts as unread at
+// first.
 JOURNEY_OF(WithMessages, Messages, APushPopsUpAndClosingItLowersEveryCount) {
   const auto send = [&](const char* title, bool popsUp) {
     Sandbox.Control("POST", "message", JsonValue::Object({{"title", title}, {"popup", popsUp}}));
@@ -97,8 +98,8 @@ JOURNEY_OF(WithMessages, Messages, TheNextPlayerOnTheDeviceSeesNoneOfIt) {
   EXPECT_FALSE(Shows("For the first"));
 }
 
-// By the device's clock, twelve and a half hours behind, last night's would be live and the one of now to
-// come.
+// The device's clock is twelve and a half hours behind the site's. By it the announcement of last night would
+// be live, and the present one yet to come.
 JOURNEY_OF(WithMessages, Messages, ADeviceInAnotherZoneShowsWhatIsLiveByTheSitesTime) {
   qputenv("TZ", "FAR+7");
   tzset();
@@ -130,7 +131,7 @@ JOURNEY_OF(WithMessages, Messages, EveryEntryOfTheSideMenuOpensItsPage) {
   Window().resize(390, 1400);
   Tap("SidebarButton");
   Await("the entries", [&] { return Find("SidebarCategory:SLOTS") && Find("SidebarMoreButton"); });
-  // A promotion's page is known by its activity.
+  // The page to which each entry leads. It is empty for promotions, which are told by their activity.
   QMap<QString, QString> pages = {{"SidebarJackpotButton", "JackpotWnd"},
                                   {"SidebarNewsButton", "NewsCenterWnd"},
                                   {"SidebarMoreButton", "ActivityWnd"}};
@@ -148,7 +149,7 @@ JOURNEY_OF(WithMessages, Messages, EveryEntryOfTheSideMenuOpensItsPage) {
     const QString entry = name, page = window;
     AwaitSideMenu();
     Tap(entry);
-    // The lobby remembers that only for a moment.
+    // The activity's id is awaited first, because the lobby remembers it only for a moment.
     if (page.isEmpty()) Await(entry, [&] { return lobby.LastOpenActivityId == entry.section(':', 1); });
     Await("the page of " + entry, [&] {
       if (UILoading::Current()->IsShow()) return false;

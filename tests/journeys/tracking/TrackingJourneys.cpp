@@ -15,7 +15,8 @@
 
 namespace {
 
-// The first start registers a guest; then the player registers himself and makes his first deposit.
+// The steps whose events are tracked: the first start, which registers a guest, then the player's own
+// registration and first deposit.
 struct TrackedPlayer : Journey {
   void PlayWith(const QByteArray& settings) {
     AtomicFile::Write(Player.Path("shipped/userTrackingConfig.json"), settings);
@@ -57,7 +58,7 @@ struct TrackedPlayer : Journey {
     });
     qobject_cast<ButtonItem*>(Find("SubmitBtn"))->Clicked.Raise();
     Await("the payment", [&] { return Sandbox.RequestCount("/fund-api/burialPoint/delete") > 0; });
-    // Time for an event too many.
+    // Leaves time for an event that is sent once too often.
     ::Await(Delay(1000));
   }
 

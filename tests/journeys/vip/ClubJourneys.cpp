@@ -26,7 +26,7 @@ JOURNEY(Club, ALevelIsPlayedUpAndItsChestOpensOnce) {
   UIGlobal::DialogManager().ClearAllPopupDialog();
   EXPECT_EQ(chests(), 3);
   const Decimal before = Balance();
-  // The one in the middle holds the cash.
+  // The chest in the middle holds the cash.
   LayOutNow(Find("TreasureChests"));
   const auto buttons = Find("TreasureChests")->findChildren<ButtonItem*>("ReceiveBtn");
   ASSERT_EQ(buttons.size(), 3);

@@ -54,7 +54,7 @@ JOURNEY_OF(AtTheJackpot, Jackpot, ADrawIsJoinedEndsAndIsInTheHistory) {
   const QString prize = qobject_cast<TextItem*>(Find("PrizeAmount"))->Text();
 
   EndDrawIn(5);
-  // A load tells the page of the new end; the next one is the count-down's own.
+  // The page learns the draw's new end only by a reload. At that end its count-down must load by itself.
   Await("the page", [] { return !UILoading::Current()->IsShow(); });
   Forget("a reload", LobbyScene::Instance()->GetLobbyComponent<JackpotWnd>("JackpotWnd")->InitBase(false));
   AwaitFigure("MyStake", "0");
@@ -75,7 +75,8 @@ JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedWorkedOffAndReleasedOnce) {
   EXPECT_EQ(Coins(), "1050");
   Save("jackpot-task");
 
-  // The bet may free a card of the bonus wallet, too.
+  // The player's money, frozen or not. The sum stays the same if the bet also unlocks a card of the bonus
+  // wallet.
   const auto worth = [&] {
     const JsonValue ledger = Sandbox.Control("GET", "ledger");
     return ledger["balance"].ToDecimal() + ledger["frozen"].ToDecimal();
@@ -99,7 +100,7 @@ JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedWorkedOffAndReleasedOnce) {
   Await("the home page", [&] { return Find("JackpotBanner") && !Find("HomeSkeleton"); });
   Choose("JackpotBanner");
   Await("the offer again", [&] { return Find("RedeemOffer") && !UILoading::Current()->IsShow(); });
-  // A card that the bet has freed is announced, too.
+  // If the bet has also unlocked a card of the bonus wallet, a popup tells of that.
   Await("what is announced, if anything", [&] { return !isAnnounced() || Find("ConfirmBtn"); });
   EXPECT_FALSE(Shows("₹ 102"));
 }

@@ -20,7 +20,7 @@ JOURNEY(Deposit, ByPageQrCodeAndTransfer) {
   });
   const auto tapWhenReady = [&](const QString& name) {
     Await(name, [&] { return Find(name) && Find(name)->isEnabled() && !UILoading::Current()->IsShow(); });
-    // An order that follows another at once would count as a double tap.
+    // An order right after another one would count as a double tap.
     ::Await(Delay(600));
     UIGlobal::DialogManager().ClearAllPopupDialog();
     Tap(name);

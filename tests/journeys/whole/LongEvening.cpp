@@ -1,4 +1,5 @@
-// One evening of a new player, from the first start to the logout, by taps and with the entry popups.
+// A long journey: the evening of a new player, from the first start to the logout, by taps and with all entry
+// popups.
 
 #include <QClipboard>
 #include <QGuiApplication>
@@ -148,7 +149,7 @@ class Evening : public OnTheAccountTab {
     });
   }
 
-  // Through whatever greets him on the way.
+  // Taps back until the home page is on top, through any popups on the way.
   void GoHome() {
     Await("the way home", [this] {
       Rest();
@@ -163,7 +164,7 @@ class Evening : public OnTheAccountTab {
     Choose(entry);
   }
 
-  // He taps again when a greeting has just come up over the tab.
+  // Opens a tab of the menu bar. Taps again if an entry popup has come up over it.
   void GoTo(const QString& tab, const QString& page) {
     Await(page, [&] {
       GoHome();
@@ -173,7 +174,7 @@ class Evening : public OnTheAccountTab {
     });
   }
 
-  // Scrolls down until it is in sight.
+  // Scrolls down until the text is in sight, and taps it.
   void TapOnText(const QString& text) {
     Await(text, [&] {
       LayOutNow(Window().contentItem());
@@ -182,7 +183,7 @@ class Evening : public OnTheAccountTab {
         Pointer(&Window()).Tap(WayHome::FreestPointOf(seen.Open));
         return true;
       }
-      // News may have come over the page.
+      // A popup with news may have covered the page.
       if (UIGlobal::DialogManager().InFront()) UIGlobal::DialogManager().ClearAllPopupDialog();
       ScrollOn();
       return false;

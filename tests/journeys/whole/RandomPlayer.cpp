@@ -28,7 +28,7 @@ namespace {
 
 constexpr int kUsualSteps = 300;
 constexpr int kStepsBetweenChecks = 250;
-// He begins as a guest, and is the member with a history when he has logged out, and after so many steps.
+// The player begins as a guest. After so many steps, or a logout, he logs in as the demonstration account.
 constexpr int kStepsOfAPlayer = 2000;
 constexpr int kStepsOfAFault = 12;
 constexpr int kKeptBalanceMilliseconds = 5100;
@@ -76,7 +76,8 @@ class RandomPlayer : public Journey {
       Disturb();
       Act();
       WaitUntil([] { return false; }, Chance(10) ? 250 : random_.bounded(40));
-      // Mostly he waits for the overlay; now and then he taps right into it.
+      // Mostly the player waits until the loading overlay has gone. Now and then he goes on tapping while it
+      // is there.
       if (!Chance(15)) Await("the overlay to go", [this] { return !IsAway(); });
       if (step_ % kStepsBetweenChecks == 0 || step_ == steps) Settle();
     }
@@ -111,7 +112,7 @@ class RandomPlayer : public Journey {
     if (step_ > faultEnds_ && Chance(4) && !requests_.Paths.isEmpty()) {
       const auto& [how, value] = AnyOf(kFaults);
       QString path = AnyOf(requests_.Paths);
-      // Only the next replies fail, so they may be anybody's.
+      // Statuses fail only the next replies, so they go to any path of the service.
       if (how == QByteArray("statuses")) path = path.section('/', 0, 1) + "/*";
       Tell("fault: " + path + ' ' + how);
       Break(path, how, value);
@@ -143,7 +144,8 @@ class RandomPlayer : public Journey {
     finger.Release(from + by);
   }
 
-  // He is curious: of two buttons he takes the one that he has tapped less.
+  // Taps a random button, but rather one that has been tapped less often. Types something if it is a text
+  // field.
   void TapSomething() {
     LayOutNow(Window().contentItem());
     std::vector<SeenItem> seen = SeenItemsOf(Window());
@@ -167,7 +169,8 @@ class RandomPlayer : public Journey {
     if (Chance(50)) keys.Press(Qt::Key_Return);
   }
 
-  // Rows of one list share a name: each is new, but all of them together tire him.
+  // How little a tap on the item would bring. Rows of a list share a name: a row that was never tapped is
+  // new, but all taps on its list count a little.
   double Boredom(const QQuickItem* item) const {
     const QString name = NameOf(item);
     return labelledTaps_.value(name + LabelOf(item)) + taps_.value(name) / 12.0;
@@ -178,7 +181,8 @@ class RandomPlayer : public Journey {
     return labels.isEmpty() ? QString() : labels.last()->Text();
   }
 
-  // "Screen/Button", where the screen is the outermost component that is no layer of the shell.
+  // The item's name as "Screen/Button". The screen is the outermost component that isn't the lobby itself or
+  // the layer of popups.
   static QString NameOf(const QQuickItem* item) {
     QString screen;
     for (const QQuickItem* around = item; around; around = around->parentItem()) {
@@ -190,7 +194,7 @@ class RandomPlayer : public Journey {
     return screen + '/' + item->objectName();
   }
 
-  // From wherever he is, taps lead home, and there the balance is the ledger's.
+  // Checks that taps lead home from the present screen, and that the home page shows the ledger's balance.
   void Settle() {
     Tell("settling");
     Sandbox.ClearFaults();
@@ -200,7 +204,7 @@ class RandomPlayer : public Journey {
       const auto* const shown = qobject_cast<TextItem*>(Find("TopbarAmount"));
       return shown && shown->Text() == Money::Figure(Balance());
     };
-    // A balance whose last reading met a fault is read anew by the player.
+    // The last request for the balance may have failed. Then the player refreshes it by its button.
     if (!WaitUntil(isRight, 3000)) {
       Tell("refreshing the balance");
       GoHome();
@@ -210,7 +214,7 @@ class RandomPlayer : public Journey {
     Await("the ledger's balance", isRight);
   }
 
-  // While the application starts anew it may ask him to try again.
+  // Whether the player must wait. If a restart of the application fails and offers to try again, he does so.
   bool IsAway() {
     if (!LobbyScene::Instance() && Find("ComfirmBtn")) {
       Sandbox.ClearFaults();

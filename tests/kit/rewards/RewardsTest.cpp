@@ -170,7 +170,7 @@ TEST_F(RewardsTest, ASuccessThatSaysNothingOfItHasPaid) {
     ASSERT_TRUE(Shows("₹ 1,288.5"));
     Dialogs().ClearAllPopupDialog();
   }
-  // Nobody says how much.
+  // Neither the caller nor the reply knows the amount, so only a toast tells of the reward.
   Celebrate({.Lines = {{Prize::FixedBrl}}, .CloseAction = Note("close")}, PaidTerms());
   EXPECT_TRUE(Shows("Claimed"));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
@@ -189,7 +189,7 @@ TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
     const char* Window;
   } cases[] = {
       {kFreezes, kFreeze, 5, UNAUDITED, "bonus wallet", "ViewBtn", "FreezeBonusWnd"},
-      // Spare points have freed it before the answer came.
+      // Spare points have unlocked the bonus before the reply came.
       {kFreezes, kFreeze, 5, AUDIT_FREE_BONUS, "It is in your balance.", "CheckBtn", "AccountDetailWnd"},
       {kFreezes, kFreeze, 0, UNAUDITED, "It is in your balance.", "CheckBtn", "AccountDetailWnd"},
       {kFreezes, kWithdraw, 5, UNAUDITED, "turnover", "CheckBtn", "AccountDetailWnd"},
@@ -198,7 +198,7 @@ TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
   for (const auto& each : cases) {
     SCOPED_TRACE(&each - cases);
     UseAuditModel(each.Model);
-    // It lies below, and would cover the page.
+    // This popup lies below that of the reward, and must not cover the page to which the button leads.
     Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
     ASSERT_TRUE(Shows("Events and rewards"));
     Celebrate({.Lines = {{Prize::FixedBrl, 5, "Gift"}},
@@ -233,7 +233,7 @@ TEST_F(RewardsTest, EachAmountStandsWithItsPlaceAndTheWayThere) {
   for (const auto& [button, window] : {std::pair("RowViewBtn", "FreezeBonusWnd"),
                                        {"RowCheckBtn", "AccountDetailWnd"},
                                        {"RowCheckBtn", "JackpotWnd"}}) {
-    // What lies in the same place stands together.
+    // Amounts that are booked in the same place are shown together.
     std::vector<ActivityBonusData> paid = lines;
     paid.push_back(money(300, "Slots rebate", kFreeze));
     Dialogs().ShowPopupBonus(paid);

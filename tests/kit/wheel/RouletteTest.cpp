@@ -63,7 +63,7 @@ TEST_F(RouletteTest, ThePointerRestsOnTheKindThatWasWon) {
       {Custom, "chest_due"}, {Coupon, "ticket"},      {Other, "gift"},
       {VIPWheel, "trophy"},  {RandomJackpot, "star"}, {FixedLive, "gem"}};
   constexpr int kKinds = std::size(kinds);
-  // Every number of kinds, with each kind once in the lead.
+  // Wheels with every number of kinds of prizes, in which each kind comes first once.
   for (int count = 1; count <= kKinds; ++count) {
     for (int first = 0; first < kKinds; ++first) {
       std::vector<RouletteBonusItemData> items;
@@ -100,7 +100,7 @@ TEST_F(RouletteTest, ASpinGoesForwardPausesAndThenAsksForNoFrames) {
   while (Item->property("cheer").toDouble() == 0) {
     Clock::Instance().StepFrame();
     const double before = std::exchange(angle, Item->property("angle").toDouble());
-    // From a slice a frame on, the eye sees it turn backward.
+    // A wheel that turns by a whole slice in a frame seems to turn backward.
     ASSERT_THAT(angle - before, testing::AllOf(testing::Ge(0), testing::Lt(30)));
   }
   EXPECT_TRUE(Wheel.IsAnimation() && !spin.IsDone());

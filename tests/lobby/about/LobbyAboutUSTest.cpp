@@ -40,9 +40,9 @@ TEST_F(LobbyAboutUSTest, TheLinksLeadOutsideOrToTheQuestions) {
             "Responsible play,Nowhere,Questions and answers");
   SaveWithPictures("lobby/about-us");
 
-  // The site's own page, not the network's.
+  // The button of a social network opens the site's own group there.
   TapOnPage((*About().SocialMediaBtns.begin())->UnitBtn.Get());
-  // The browser takes its time.
+  // The player waits for the browser. A tap right after the first wouldn't count.
   Screen.Finger.TapAfter(500);
   for (const auto& link : About().OtherLinks) TapOnPage(link->UnitButton.Get());
   EXPECT_TRUE(Reaches("QNAWnd"));

@@ -28,7 +28,7 @@ TEST_F(PopBetRewardTest, TellsEachFigureOnceInItsOrder) {
   Save("lobby/bet-reward");
   EXPECT_TRUE(Closes("PopBetReward"));
 
-  // At the next deposit, only what is new.
+  // At the next deposit the popup tells only of coins that the player has earned since.
   for (const auto& [total, words] : {std::pair(8, "₹ 20 in bets"), {11, "Your bets earned 3"}}) {
     Break(ApiPaths::GetSumPlayerBetBonusInTimeBetween, "body",
           QStringLiteral(R"({"code":"200","data":{"totalAmount":%1}})").arg(total));

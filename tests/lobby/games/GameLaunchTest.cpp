@@ -7,7 +7,8 @@
 
 namespace {
 
-// No link comes: what is asked for tells the way that a tap took.
+// The fixture for tests of taps on games. It refuses every link into a game, since the requests for them tell
+// what a tap has done.
 struct GameLaunchTest : HomeFixture {
   static constexpr auto kReal = "/game-api/getGameLink.html";
   static constexpr auto kTrial = "/game-api/getTrialGameLink";

@@ -107,7 +107,7 @@ TEST_F(GameListsTest, ATileFindsACoverOfEachKindAndKeepsNoOtherGames) {
   EXPECT_TRUE(WaitUntil([&] { return tile.CoverImage->HasPicture(); }));
   EXPECT_EQ(tile.CoverImage->Url(), "/demo/games/1002_en_US.png");
   EXPECT_FALSE(tile.CollectButton->isVisible());
-  // One for all languages, without the game's title.
+  // A cover whose address names no language serves all of them.
   tile.SetData({.GameId = "1004", .GameCover = "/demo/icons/gem.png"});
   EXPECT_TRUE(WaitUntil([&] { return tile.CoverImage->HasPicture(); }));
   EXPECT_EQ(tile.CoverImage->Url(), "/demo/icons/gem.png");

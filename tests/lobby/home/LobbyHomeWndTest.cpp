@@ -16,7 +16,7 @@ namespace {
 constexpr QSize kSmall{360, 640}, kTablet{820, 1180};
 
 struct LobbyHomeWndTest : HomeFixture {
-  // A picture of each screenful.
+  // Saves pictures of the whole page, one for each screenful.
   void SaveWholePage(const QString& name) {
     ScrollViewItem& page = *Home().ScrollRect;
     double place = 0;
@@ -236,7 +236,7 @@ TEST_F(LobbyHomeWndTest, TheQuickBarPlacesTheFirstThreeEntriesThatCanBeUsed) {
       {"orderNum": 3, "status": true, "isDefault": true, "key": "vip"}])")
                 .join(' '),
             "vip /demo/icons/gem.png /demo/gift.gif");
-  // A claim in a popup above the page.
+  // These amounts change when the player claims a reward in a popup above the page.
   MyActivityBounds& bounds = *ActivityData::Instance().ActivityInfoData->MyBoundsData;
   bounds.VIPWallet = 7;
   bounds.VIPJackpot = 300;

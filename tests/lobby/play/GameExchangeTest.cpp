@@ -8,7 +8,7 @@ namespace {
 
 struct GameExchangeTest : GameFixture {
   static PlayGamePageHeader& Header() { return *Game()->PlayGamePageHeaderV; }
-  // As a floating button that showed would tell it.
+  // Sends the event of a tap on the floating button, which isn't visible here.
   static void TapFloatingButton() {
     Game()->FloatingBtn->NativeReciveEvent(
         QString(R"({"ActionKey": "%1"})").arg(NativeEventMgr::ACTION_CLICK));
@@ -46,7 +46,7 @@ TEST_F(GameExchangeTest, CoinsAreExchangedGivenUpAndReleasedAboveTheGame) {
   Await(Game()->Exchange->GetJackpotInfo());
   ASSERT_TRUE(WaitUntil([] { return Header().IsShowExchange(); }));
 
-  // The server records the task a moment later.
+  // The exchange succeeds, but the server tells of it only a moment later.
   const QString schedule = ApiPaths::ScheduleJackpotExchange;
   Sandbox.AddFault(JsonValue::Object({{"path", schedule}, {"body", R"({"code":"200"})"}}));
   Exchange("20", "₹ 0");

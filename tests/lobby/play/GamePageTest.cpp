@@ -1,4 +1,4 @@
-// What a game's page gets of the player, and what it can ask him.
+// Tests what a game's page learns of the player, and what it can ask him.
 
 #include <QClipboard>
 #include <QGuiApplication>
@@ -26,7 +26,7 @@ struct GamePageTest : GameFixture {
     AnswerLinkWith(R"({"url":")" + address + R"(","header":{"Authorization":"secret"}})");
     return Plays("11", "1001");
   }
-  // Waits for a page's question, and says in whose name it comes.
+  // Waits for a page's question, and returns the name under which it is shown.
   QString Asker() {
     if (!WaitForWeb([&] { return Screen.Find("PageQuestion"); })) return "no question";
     const auto* const asker = Screen.Find<TextItem>("PageAsker");
@@ -48,7 +48,7 @@ TEST_F(GamePageTest, AGamesHeadersStayWithItsServer) {
   EXPECT_EQ(HeaderOf(Other, "/away", "authorization"), "");
   Game()->Close();
 
-  // A link that leads to no page has led it nowhere.
+  // A link to another app doesn't count as leaving, so a reload still sends the headers.
   Serve(Provider, "/stays", "<title>stays</title>");
   ASSERT_TRUE(PlaysAt(Provider.Url() + "/stays"));
   AskPage(Page(), "location = 'upi://pay'");
@@ -75,7 +75,8 @@ TEST_F(GamePageTest, WhoeverSendsThePageBackToTheGameGetsNoHeaders) {
     TestServer::Answer next = redirectTo(Other, "/there");
     next.DelayMilliseconds = 1500;
     Provider.Reply(path, next);
-    // Meanwhile the page says what the client once took for the beginning of the next one, or begins one.
+    // While the next page is on its way, this one logs words that look like the beginning of a document, or
+    // begins one itself. Neither may bring it the headers.
     const QByteArray leave = path != "/backs"
                                  ? leadTo(Provider, path)
                                  : "<script>history.back(); location = 'javascript:\"x\"'</script>";
@@ -135,11 +136,11 @@ TEST_F(GamePageTest, APagesQuestionComesInItsOwnName) {
   EXPECT_EQ(Asker(), "127.0.0.1");
   Save("lobby/play/prompt");
   Tap("PageCancelButton");
-  // Nobody could tell this frame's question from the page's.
+  // A frame's question would look like the page's own, so it is refused.
   AskPage(Page(), R"(onmessage = answer => document.title = answer.data; document.body.innerHTML =
       '<iframe src="data:text/html,<script>top.postMessage(`said ${confirm(1)}`, `*`)</script>">')");
   EXPECT_TRUE(PageComesTo(Page(), "document.title == 'said false'"));
-  // Nor does such a frame keep anybody who has used it.
+  // A frame can't keep the player on the page either, even if he has tapped it.
   Serve(Provider, "/next", "<title>next</title>");
   AskPage(Page(), R"(document.body.innerHTML = `<iframe style="position:fixed;inset:0;width:100%;height:100%"
       sandbox="allow-scripts allow-modals" src="data:text/html,<script>onbeforeunload = e => e.returnValue = 1;
@@ -165,7 +166,7 @@ TEST_F(GamePageTest, APageIsLeftWithThePlayersConsentAndLearnsNothingOfHisDevice
   Serve(Provider, "/next", "<title>next</title>");
   ASSERT_TRUE(PlaysAt(Provider.Url() + "/"));
   ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
-  // Without an answer a page would wait for ever.
+  // The page must get an answer to its request for the location, or it would wait for ever.
   AskPage(Page(), R"(onbeforeunload = leaving => leaving.returnValue = 1;
       onclick = () => navigator.geolocation.getCurrentPosition(() => 0, error => document.title = error.code))");
   Screen.Finger.Tap(QPointF(200, 600));
@@ -202,16 +203,18 @@ TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
   Tap("PageConfirmButton");
   EXPECT_EQ(launched, QStringList{"smb://foreign.example/share"});
 
-  // The engine turns a window that it refuses into an address of its own.
+  // The web engine replaces an address that it refuses by one of its own, of which the player must not be
+  // asked.
   tap("window.open('file:///etc/passwd'); document.title = 'tried'");
   EXPECT_TRUE(PageComesTo(Page(), "document.title == 'tried'"));
   EXPECT_FALSE(Screen.Find("PageQuestion"));
   EXPECT_EQ(launched.size(), 1);
 
-  // A payment page often says more at once, and stands still until it has its answer.
+  // Payment pages often open an app and show a message at once. They stand still until the message is
+  // answered.
   tap("location = 'upi://pay'; alert('Finish in your app'); document.title = 'goes on'");
   ASSERT_TRUE(WaitForWeb([&] { return Log.join(' ').contains("\"upi\"") && Screen.Find("PageQuestion"); }));
-  // The engine tells of them in either order.
+  // The web engine reports the two questions in either order.
   QStringList questions{"Finish in your app", "upi://pay"};
   if (Screen.Find("PageQuestion")->property("address") == questions.last()) questions.move(0, 1);
   for (const QString& words : questions) {
@@ -258,7 +261,7 @@ TEST_F(GamePageTest, HastyTapsAnswerNothingThatAPageAsks) {
   QPointF at = placeOf("File passwords.txt");
   for (int i = 0; i < 12; ++i) Screen.Finger.TapAfter(200, at);
   EXPECT_TRUE(isAsking());
-  // Each tap begins the pause anew: beside the buttons, and on a folder.
+  // Every tap begins the pause anew, even one beside the buttons or on a folder.
   Screen.Finger.TapAfter(499, {200, 60});
   Screen.Finger.TapAfter(499, at);
   Screen.Finger.TapAfter(500, placeOf("File Pictures"));
@@ -276,7 +279,7 @@ TEST_F(GamePageTest, HastyTapsAnswerNothingThatAPageAsks) {
   Screen.Finger.TapAfter(500, at);
   EXPECT_EQ(launched, QStringList("upi://pay?am=5"));
 
-  // It can also wait until the taps have paused.
+  // A page may also wait until the player has stopped tapping, and ask then.
   FingerTime::Pass(1000);
   Page().ExecuteJavaScript("setTimeout(() => document.title = confirm('Now?'))");
   at = placeOf("PageConfirmButton");

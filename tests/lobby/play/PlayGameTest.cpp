@@ -30,7 +30,7 @@ struct PlayGameTest : GameFixture {
   static Decimal KnownBalance() {
     return PlayerInformation::Instance().AmountInfo->AvailableBalanceResult->Balance;
   }
-  // What lies with a provider.
+  // The player's money that lies with a provider.
   Decimal MoneyAt(const char* apiId) const {
     return Sandbox.Control("GET", "provider-wallets")[apiId].ToDecimal();
   }
@@ -601,7 +601,8 @@ TEST_F(PlayGameTest, TheGameHasItsOwnSwipesAndTheHeaderLeadsBack) {
 
 TEST_F(PlayGameTest, APageLeavesByGoingToTheApisHost) {
   LogIn();
-  // One that lies there itself stays, also where the engine writes its address differently.
+  // A game that lies on the API's own host stays open, even if the web engine writes its address in another
+  // way.
   AnswerLinkWith(R"({"type":"URL","url":")" + Sandbox.Url() + R"(/games/play?name=O'Neil"})");
   ASSERT_TRUE(Plays("11", "1001"));
   EXPECT_TRUE(PageComesTo(Page(), "location.search == '?name=O%27Neil'"));
@@ -643,7 +644,7 @@ TEST_F(PlayGameTest, TheSportsPageKeepsItsTokenToItself) {
   AskPage(Page(), "odd = document.querySelector('button'); odd.click(); odd.click()");
   ASSERT_TRUE(PageComesTo(Page(), "document.getElementById('say').textContent.includes('won')"));
   Save("lobby/play/sports");
-  // Quick taps were one bet, and the next is one after a pause.
+  // Quick taps have counted as one bet. A tap after a pause is the next.
   NextRound(1);
   AskPage(Page(), "odd.click(); setTimeout(() => odd.click(), 1100)");
   EXPECT_TRUE(WaitForWeb([&] { return Sandbox.RequestCount("/games/tip") == 2; }));

@@ -24,7 +24,7 @@ struct LobbyRankTest : HomeFixture {
     for (const CellRow& panel : Strip().RankEX->DataList()) kinds << panel->TypeKey.mid(8);
     return kinds.join(' ');
   }
-  // From top to bottom.
+  // What the list's cells show, from top to bottom.
   static QString Column(ScrollerEX& list, const std::function<QString(const SceneObject*)>& read) {
     auto cells = list.ActiveCells();
     std::ranges::sort(cells, {}, [](const ScrollerCellView* cell) { return cell->Object()->y(); });
@@ -74,7 +74,7 @@ TEST_F(LobbyRankTest, NothingIsAskedOrMadeBeforeThePlayerComesNear) {
   QPointF finger = Strip().RankEX->mapToScene({330, 200});
   Screen.Finger.Press(finger);
   for (int step = 0; step < 13; ++step) Screen.Finger.Move(finger -= QPointF(20, 0));
-  // At rest, so that it is no fling.
+  // The finger rests before it lifts, so that the drag is no fling.
   WaitUntil([] { return false; }, 200);
   Screen.Finger.Release(finger);
   AwaitPanel(1);

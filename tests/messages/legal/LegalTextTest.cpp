@@ -52,7 +52,7 @@ TEST_F(LegalTexts, AreShownFromTheirFirstWordToTheirLastWithoutTags) {
   EXPECT_TRUE(Shows("You may use " + marked.toHtmlEscaped()));
 }
 
-// An operator brings his own terms as a web page, or as lines with the text library's tags.
+// Operators write their own terms as a web page, or as plain lines with the tags of the text tables.
 TEST_F(LegalTexts, OfAnOperatorKeepTheirLinesAndOpenTheirLinks) {
   auto& texts = MessageLibrary::Localizer();
   const QString ours = std::get<QString>(*texts.GetDictionaryString(false, "PrivacyPolicyContent"));

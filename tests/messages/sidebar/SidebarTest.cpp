@@ -73,7 +73,7 @@ TEST_F(SideMenu, EveryEntryOpensItsPageAndTheMenuIsBackAtHomeUntilItIsClosed) {
   Tap("SidebarActivityButton");
   EXPECT_TRUE(Opens(DialogManager::PopupEventAndRewardTipsAssetsName));
 
-  // That was no page to come back from.
+  // The menu opens again only after a page that was reached from it, and the popup was none.
   Dialogs().ClearAllPopupDialog();
   Lobby().OpenPersonalWnd();
   ASSERT_TRUE(Reaches("PersonalWnd"));
@@ -93,7 +93,7 @@ TEST_F(SideMenu, AVisitorHasTrialGamesAndIsAskedToLogInForNews) {
   Tap("SidebarNewsButton");
   EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
   LogIn();
-  // The login leads him on to the news, and the menu waits at home.
+  // The login leads the player on to the news. The menu is open when he comes back to the home page.
   ASSERT_TRUE(Reaches("NewsCenterWnd"));
   Lobby().ClearWnd();
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));

@@ -27,7 +27,7 @@ struct ActivityCatalogue : SandboxServices {
   }
 };
 
-// With null in place of every number and yes/no.
+// The same value with null in place of every number and every true or false.
 JsonValue WithoutFigures(const JsonValue& value) {
   using enum JsonValue::Kind;
   JsonValue result = value;

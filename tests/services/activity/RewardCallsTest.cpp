@@ -23,7 +23,8 @@ struct RewardCalls : SandboxServices {
     Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", model}}));
   }
 
-  // The data of a call that must succeed and have gone to "METHOD path" below the activity API.
+  // The data of the call's reply. The call must succeed and have gone to "METHOD path" below "/activity-
+  // api/".
   template <class Reply>
   auto Data(QString route, const QStringList& sent, Task<Reply> call) {
     SCOPED_TRACE(route.toStdString());
@@ -312,7 +313,7 @@ TEST_F(RewardCalls, DetailsAndInfosCarryTheRecords) {
 TEST_F(RewardCalls, GetsThatPayAreNotSentAgain) {
   LogIn();
   const auto expectOnce = [&](const QString& path, auto call) {
-    Await(SignHomePopAsync());  // leaves a connection that has been used, on which a GET would be repeated
+    Await(SignHomePopAsync());  // opens a connection, on which the library would repeat a lost GET
     Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/" + path}, {"close", true}}));
     EXPECT_FALSE(Await(call()));
     EXPECT_EQ(Sandbox.RequestCount("/activity-api/" + path), 1) << path.toStdString();

@@ -57,7 +57,7 @@ TEST_F(GameServices, AKindWithoutANameGetsItsTextOnTheMainThread) {
       {{"path", "/game-api/navigation/v2/getClassify"},
        {"body", R"({"code":"200","data":[{"apiTypeCode":"SLOTS"},{"apiTypeCode":"FISH","name":"Sea"},
                                          {"apiTypeCode":"LOTTERY"}]})"}}));
-  // A text that is missing is logged where it is looked up.
+  // The log of a missing text tells in which thread the text was looked up.
   std::atomic<int> here = 0, elsewhere = 0;
   Console::SetListener([&](ConsoleLevel, const QString& line) {
     if (line.contains("TypeLottery")) ++(QThread::currentThread() == qApp->thread() ? here : elsewhere);

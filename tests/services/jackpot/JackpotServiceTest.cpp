@@ -17,7 +17,8 @@ struct JackpotServices : SandboxServices {
 
 TEST_F(JackpotServices, AnExchangeIsReleasedOnceByItsTurnover) {
   LogIn();
-  // The bets may free a card of the bonus wallet, too.
+  // The player's money, frozen or not. The sum stays the same if the bets also unlock a card of the bonus
+  // wallet.
   const Decimal worth = Has("balance") + Has("frozen");
   QString period;
   Expect(Get("exchange/info"), {}, JackpotService::GetJackpotExchangeInfo(), [&](const auto& info) {

@@ -145,7 +145,7 @@ TEST_F(WalletServices, AReliefDepositGetsOnlyTheShareThatWasDrawn) {
          [](const auto& link) { EXPECT_EQ(link->PayType, PayChannelType::CRYPTO_TRANSFER); });
 }
 
-// The player may have left the payment page of either.
+// A player can leave payment pages open, so two unpaid orders may name the same voucher or draw.
 TEST_F(WalletServices, TheFirstPaidOfTwoOrdersGetsTheVoucherOrTheDrawThatBothCountOn) {
   LogInAsNewPlayer();
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 1000}}));

@@ -19,7 +19,7 @@ struct WalletServices : SandboxServices {
   static Ref<WithdrawListData> List() { return Await(WithdrawService::GetWithdrawListAsync())->Data; }
   static Decimal Balance() { return List()->PlayerAmount; }
 
-  // Presses a button of a provider's page; gives the page that follows.
+  // Presses a button of a provider's page, and returns the page that follows.
   static QString Press(const QString& page, const QString& action) {
     const auto operation = ApiOperation::Create(page);
     operation->Request().AddForm("action", action);

@@ -1,4 +1,4 @@
-// What the sandbox never sends: replies with holes, and bodies that are no JSON.
+// Tests with replies that the sandbox never sends: some lack members, others are no JSON.
 #include "WalletFixture.h"
 #include "support/watch/ConsoleLines.h"
 

@@ -24,7 +24,7 @@ struct ActivityEntryPopupsTest : DialogFixture {
     PlayerInformation::Instance().SID = "session";
     ActivityData::Instance().UpdateActivityInfoData(ActivityInfoData{.IsParticipateSignInTask = true});
   }
-  // The reminder that is due, if any.
+  // Opens the reminder that is due and returns its key, or an empty text if there is none.
   QString Reminder() {
     const auto open = Await(ActivityEntryPopups::OpenPopFreezeBonusTips());
     if (!open) return {};
@@ -37,7 +37,7 @@ struct ActivityEntryPopupsTest : DialogFixture {
     return opened;
   }
 
-  // By the path below "/activity-api/".
+  // The data of the replies, by their paths below "/activity-api/".
   QHash<QByteArray, QByteArray> Data;
 };
 

@@ -26,14 +26,14 @@
 
 namespace {
 
-// A site whose only entry popups are those that a test brings about.
+// The fixture for tests of the run of entry popups. The site has none but those that a test brings about.
 struct EntryPopupsTest : GameFixture {
   EntryPopupsTest() {
     for (const char* id : {"cashback", "comeback", "recommend-wheel", "register-wheel", "sign-in", "relief"})
       Switch(id, false);
     LogInAs("9100000001");
     SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
-    // The home page's own run, which would otherwise take the place of the test's.
+    // The home page's own run must be over, or it would take the place of the test's.
     EXPECT_TRUE(
         WaitUntil([] { return Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd")->IsSettled(); }));
   }
@@ -123,7 +123,7 @@ TEST_F(EntryPopupsTest, TheirEndWakesTheDepositButtonFromItsRest) {
   int beats = 0;
   QObject::connect(&clips, &RandomAniClipConditions::ClipChanged, &clips, [&] { ++beats; });
   const auto isAtRest = [&] { return beats > 0 && clips.property("phase").toDouble() == 0; };
-  // It doesn't end by itself.
+  // With such a pause the button doesn't move again by itself.
   clips.setProperty("pause", 3600);
   clips.RestartAnimation();
   ASSERT_TRUE(WaitUntil(isAtRest));

@@ -1,4 +1,4 @@
-// What a push or a timer asks the server for may fail without a word.
+// Tests that requests which a push or a timer has set off fail without bothering the player.
 
 #include <QElapsedTimer>
 
@@ -14,7 +14,7 @@
 namespace {
 
 struct BackgroundRequestsTest : PlayFixture {
-  // From now on, whatever is asked for.
+  // Makes all later requests to the path fail.
   void FailAll(const QString& path = "/*") {
     ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
     JsonValue failures = JsonValue::Array();
@@ -49,7 +49,7 @@ TEST_F(BackgroundRequestsTest, NoPushTakesTheScreen) {
   const auto dispatcher = std::make_shared<PushDispatcher>();
   const QStringList types = PushTypes();
   ASSERT_GT(types.size(), 15);
-  // Between them they hold what the types need.
+  // Together these contents have the members that the types of pushes need.
   for (const char* content :
        {R"("25")", R"({"activityType": "", "walletType": "", "activity_type": "5", "value": 0, "status": 0})",
         R"([{"first": false, "data": "{\"value\": 5}"}])"}) {
@@ -138,7 +138,8 @@ TEST_F(BackgroundRequestsTest, WhatOnlyDecoratesAPageTakesNoScreen) {
   }
 }
 
-// The server would refuse a visitor, who then reads that he must log in.
+// The player has become a visitor. If his open page loaded again, the server would refuse it, and a prompt
+// would ask him to log in.
 TEST_F(BackgroundRequestsTest, APlayerWhoseSessionWasLostIsLeftAloneAfterAnOutage) {
   const std::pair<const char*, void (LobbyScene::*)(LobbyScene::Action)> pages[] = {
       {"WithdrawWnd", &LobbyScene::OpenWithdrawWnd},
@@ -162,7 +163,7 @@ TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
   LogIn();
   Clock::Instance().SetManual(Clock::Instance().Now());
   const auto restore = qScopeGuard([] { Clock::Instance().SetReal(); });
-  // Time flies, but leaves the server some to answer.
+  // Moves the clock fast, but slowly enough for the server to answer.
   const auto hasErrorPageWithin = [](int seconds, bool isWanted) {
     const int64_t begin = Clock::Instance().Milliseconds();
     const int64_t end = begin + seconds * 1000;

@@ -42,7 +42,8 @@ struct ResponsePolicyTest : DialogFixture {
     PlayerInformation::Instance().SetPlayerData(PlayerInfoData());
     Globals::ApiSettings().DefaultHeaders.Set("SID", "session");
   }
-  // A prompt that was asked for has arrived when a later load has.
+  // The number of open popups. Templates load in turn, so a prompt that was requested before has arrived by
+  // then.
   int PromptCount() {
     Await(UIGlobal::LoadObject("PopPrompt", nullptr, false));
     return Dialogs().DialogBoxCount();
@@ -241,7 +242,8 @@ TEST_F(ResponsePolicyTest, WhatNobodyWaitsForIsOnlyLogged) {
   });
   const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
   ASSERT_TRUE(WaitUntil([&] { return hasArrived; }));
-  // What began in the moment of the reload is of after it.
+  // Requests that begin in the same millisecond as the reload count as later ones, so it comes a little
+  // after.
   Await(Delay(20));
   UIGlobal::Reloading.Raise();
   Await(late);

@@ -107,7 +107,7 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   Tap("Handle");
   EXPECT_TRUE(Screen.Find("HandleReddot"));
   Tap("Handle");
-  // The popup does without it.
+  // The popup of rewards opens even without this reply.
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/unReceiveTip"}, {"body", "<html>"}}));
   ServiceCaches::Clear();
   for (const auto& [key, popup] : {std::pair(kRewards, DialogManager::PopupEventAndRewardTipsAssetsName),
@@ -149,7 +149,7 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
     SetRewards({message});
     EXPECT_EQ(FloatingActionButtonManager::CheckRewardReddot(), isNews) << seen;
   }
-  // Each list has its own seen ids.
+  // Each of the two lists of rewards has its own ids that the player has seen.
   PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, R"(["12","7"])");
   SetRewards({single, live}, {several});
   LobbyGameListData::Instance().CurrencyName = "Gems";
@@ -177,7 +177,7 @@ TEST_F(FloatingActionButtonsTest, APacketCountsDownAndThenPopsUp) {
   LogInAsNewPlayer();
   Sandbox.Control("POST", "red-packet", JsonValue::Object({{"kind", "grab"}, {"seconds", 2}}));
   Await(ActivityData::Instance().GetPacketGrabTriggerAsync());
-  // Without today's rain, which would go first.
+  // Today's packet is left out, since it would come first.
   ActivityData::Instance().PacketGrabTriggerDataList.resize(1);
   Configure({BuiltIn("gifts")});
   EXPECT_TRUE(Unit(kPacket).CountdownText->IsRunning());
@@ -194,7 +194,7 @@ TEST_F(FloatingActionButtonsTest, APacketThatTheServerOpensLatePopsUpOnceItIsOpe
     Sandbox.ClearFaults();
     Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", trigger.arg(countdown)}}));
   };
-  // Its time comes while he is here, or had come by this device's clock when he logged in.
+  // The packet's time comes while the player is here, or had come by the device's clock when he logged in.
   for (const int seconds : {2, -60}) {
     SCOPED_TRACE(seconds);
     announce((Clock::Instance().Now() + std::chrono::seconds(seconds)).time_since_epoch().count());
@@ -211,7 +211,7 @@ TEST_F(FloatingActionButtonsTest, APacketThatTheServerOpensLatePopsUpOnceItIsOpe
 
 TEST_F(FloatingActionButtonsTest, WhatAPushBringsHasItsButtonAtOnce) {
   LogInAsNewPlayer();
-  Pass(2600);  // a new lobby builds them once more
+  Pass(2600);  // a new lobby builds its floating buttons a second time after a while
   ActivityData::Instance().PacketGrabTriggerDataList.clear();
   ActivityData::Instance().ActivityInfoData = ActivityInfoData{};
   Configure({BuiltIn("gifts"), BuiltIn("bonus")});
@@ -235,7 +235,8 @@ TEST_F(FloatingActionButtonsTest, APacketThatIsNotEarnedYetTellsHowToEarnIt) {
   Press(kPacket);
   EXPECT_TRUE(Reaches("PacketGrabWnd"));
 
-  // A site without offers to newcomers doesn't say whether he has deposited.
+  // A site without offers for newcomers doesn't tell whether the player has deposited. Then his tap opens the
+  // packet.
   Lobby().BackToLobbyHomeWnd();
   ActivityData::Instance().ActivityInfoData = ActivityInfoData{};
   ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = true;
@@ -258,7 +259,8 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
       LinkTo(LinkTarget::Activity, ActivityType::VIP, "vip"),
       LinkTo(LinkTarget::Activity, ActivityType::Recommend),
       {.Status = true, .LinkType = LinkType::CustomLink, .Link = address}};
-  // He is back from it within a second.
+  // The lobby still names the activity that the player has just left. On the home page its button shows all
+  // the same.
   Lobby().LastOpenActivityId = "vip";
   Configure(entries);
   EXPECT_EQ(Keys(), (QStringList{"DepositWnd", "JackpotWnd", "vip", "AgentActivityPage", address}));
@@ -266,7 +268,7 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
   Press(address);
   EXPECT_EQ(launched, QStringList{address});
 
-  // A visitor who is asked to log in keeps his window.
+  // A visitor who is asked to log in stays in his window.
   Press("JackpotWnd");
   ASSERT_TRUE(Reaches("JackpotWnd"));
   EXPECT_FALSE(Keys().contains("JackpotWnd"));
@@ -279,7 +281,7 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
   Lobby().BackToLobbyHomeWnd();
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   LogIn();
-  Configure(entries);  // the home page has fetched the site anew
+  Configure(entries);  // as when the home page has loaded the site's data anew
   Press("JackpotWnd");
   ASSERT_TRUE(Reaches("JackpotWnd"));
   Press("DepositWnd");

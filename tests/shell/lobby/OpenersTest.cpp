@@ -1,4 +1,5 @@
-// What the sweep, which opens every screen, leaves out: the gates, and the closing from outside.
+// Tests of opening windows beyond those of the sweep: that some ask a visitor to log in, and that windows can
+// be closed from outside.
 
 #include "data/activity/ActivityData.h"
 #include "support/fixtures/PlayFixture.h"
@@ -9,7 +10,8 @@ using OpenersTest = PlayFixture;
 using Close = std::function<void()>;
 using Walk = std::vector<std::pair<QString, std::function<void(Close)>>>;
 
-// One row: the key that has to open, and the call, in which `close` is the caller's close action.
+// A row with the key that has to open and the call that opens it. In the call, `close` is the caller's close
+// action.
 #define WINDOW(key, ...) {key, [&]([[maybe_unused]] Close close) { Lobby().__VA_ARGS__; }}
 
 }  // namespace

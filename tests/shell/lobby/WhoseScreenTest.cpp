@@ -1,4 +1,5 @@
-// Each kind of open screen, and each way in which a login can come to it.
+// Tests what becomes of an open screen when a login ends or another begins, for each kind of screen and of
+// login.
 
 #include "core/api/ApiPaths.h"
 #include "core/common/DeviceUtils.h"
@@ -22,7 +23,7 @@ const QString kPassword = "demo1234";
 
 struct OpenScreen {
   const char* Kind;
-  // Of the page or popup.
+  // The key of the page or popup.
   QString Key;
   bool IsForVisitors = false;
 };
@@ -65,7 +66,7 @@ struct WhoseScreenTest : PlayFixture {
   void Open(const OpenScreen& screen) {
     if (screen.IsForVisitors) {
       LogOut();
-      Preferences::DeleteKey("FirstTimeOpenAppKey");  // only a newcomer is greeted by it
+      Preferences::DeleteKey("FirstTimeOpenAppKey");  // the popup greets only newcomers
       EntryPopupsOn on;
       PopupProcess::InitialPlayNextStepEvent({});
       ASSERT_TRUE(Opens(screen.Key));
@@ -87,7 +88,7 @@ struct WhoseScreenTest : PlayFixture {
     ASSERT_TRUE(IsOpen(screen)) << "he may come back";
   }
 
-  // As the program does it by itself.
+  // Logs in as the client does by itself, without a form.
   static void TryLogin(const Login& login) {
     const auto reply =
         Await(AccountService::NormalLogin(login.Username, login.IsRefused ? "wrong" : kPassword));

@@ -11,7 +11,7 @@ namespace {
 
 constexpr AssetsConfigData kPlain{"CouponWnd"};
 
-// Draws itself when its reply says true, and returns early when it says false.
+// A window that draws itself only if its reply is true.
 class ReplyWnd : public UIFrameBase<Task<bool>> {
  public:
   Task<> SetData(Task<bool> reply) override {

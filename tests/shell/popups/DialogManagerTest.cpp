@@ -20,7 +20,7 @@ struct DialogManagerTest : DialogFixture {
   static void Show(DialogManager::Action closeAction) {
     Dialogs().Show<PlainWnd>(kSample, closeAction, kSample);
   }
-  // Gives the popup's close action.
+  // Opens a popup and returns the action that closes it.
   DialogManager::Action Open(const QString& key, DialogManager::Action closeAction = {}) {
     DialogManager::Action close;
     Await(Dialogs().Open<PlainWnd>(key, closeAction, [&](PlainWnd&, auto given) { close = given; }));
@@ -92,7 +92,7 @@ TEST_F(DialogManagerTest, CountsAndClearsPopupsAndPromptsButNotTheServiceButton)
   Dialogs().ShowAllFAB(false);
   EXPECT_FALSE(Find("FBACustomService"));
   Dialogs().ShowAllFAB(true);
-  Open(kOther)();  // a second button would have arrived by now
+  Open(kOther)();  // by then a second floating button would have loaded, if there were one
   EXPECT_EQ(Dialogs().FloatingActionButtonRect->childItems().size(), 1);
   Tap("FBACustomService");
   EXPECT_EQ(TextOf("TitleText"), "Customer service");

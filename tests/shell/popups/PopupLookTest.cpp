@@ -1,4 +1,4 @@
-// Lays pictures of every popup of the shell into build/screens/popups/, in three scripts and two skins.
+// Pictures of every popup of the shell, saved in build/screens/popups/, in three scripts and two skins.
 
 #include "localization/MessageLibrary.h"
 #include "shell/list_select/ListSelectRequest.h"

@@ -49,7 +49,8 @@ TEST_F(PromptTest, HasDefaultsAndShowsMarkupAsText) {
     EXPECT_FALSE(Find(hidden)) << hidden;
 }
 
-// The error page changes the language, and the site's texts follow only with the next start.
+// The player can change the language on the error page, but the site's texts follow only with the next start.
+// Until then a prompt must not mix two languages.
 TEST_F(PromptTest, ABoxIsInOneLanguageAlsoBeforeTheSitesTextsAre) {
   auto& texts = MessageLibrary::Localizer();
   texts.SetLocale(VersionInfo::Languages::Lang_en_US);

@@ -59,7 +59,7 @@ struct PushedBonusesTest : LobbyPushesTest {
                                   "currency": "%3"})")
                    .arg(QLatin1String(activity), QString::number(amount), QLatin1String(currency)));
   }
-  // What the open popup tells, with its sum where it tells several at one place.
+  // The amount that the open popup tells, or the sum if it shows several in one place. Closes the popup.
   [[nodiscard]] int ReadAndClose() {
     const auto amount = [this] {
       for (const char* name : {"AwardText", "BonusAmount"})
@@ -80,7 +80,7 @@ TEST_F(PushedBonusesTest, ThoseThatWaitTogetherAreToldTogetherEachWithItsPlace) 
   for (const int amount : {3000, 400, 50}) Pay(amount, "notification_defrost");
   Pay(700);
   Pay(60, "notification_bonus", "jackpot");
-  // Their activities are looked up first.
+  // The client first looks up the activities of these bonuses.
   Await(Delay(300));
   Tap("ComfirmBtn");
   for (const char* words :
@@ -118,7 +118,7 @@ TEST_F(PushedBonusesTest, OneWhoseActivityIsLookedUpDuringANewLoginIsToldToNobod
   }
 }
 
-// Each has its own digit, so that the sum shows which were left out or repeated.
+// Each bonus has its own digit in the sum, which so shows whether one was left out or told twice.
 TEST_F(PushedBonusesTest, NoneIsLostWhenItComesWhileAnotherIsAboutToOpen) {
   int amount = 1;
   for (const char* activity : {R"("activity_type": "vip",)", R"("activity_type": "brand_new",)", ""}) {

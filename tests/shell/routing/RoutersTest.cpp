@@ -43,7 +43,7 @@ TEST_F(RoutersTest, EveryListedActivityOpensTheWindowOfItsKind) {
       {FirstRechargeCashback, {"FirstRechargeCashbackWnd"}},
       {Per_Recharge_Rebate, {"PerRebateWnd"}},
       {Per_Withdraw_Rebate, {"PerRebateWnd"}}};
-  // Who has deposited is offered fewer.
+  // A new player is offered the most activities.
   LogInAsNewPlayer();
   std::set<QString> opened;
   for (const ActivityListData& activity : ActivityData::Instance().LobbyActivityList()) {
@@ -100,7 +100,8 @@ TEST_F(RoutersTest, EveryWayLeadsThereFromWhereverThePlayerStands) {
       {"Exchange", "JackpotWnd", [] { Lobby().OpenJackpotWnd(); }},
   };
   LogIn();
-  // An offer that has led him to another page waits for him to come back.
+  // This offer leads the player to the deposit page, and opens again when he comes back. No other way may
+  // bring it up.
   const auto isOfferOpen = [] { return Lobby().CheckLobbyComponentInstanceDict("CustomActivityWnd"); };
   Lobby().OpenActivityWnd({}, Custom, "share-your-win");
   ASSERT_TRUE(Reaches("CustomActivityWnd"));

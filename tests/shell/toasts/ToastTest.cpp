@@ -16,7 +16,7 @@ struct ToastTest : DialogFixture {
       Clock::Instance().StepFrame(0.01);
     }
   }
-  // The texts of the lines that have not faded out.
+  // The texts of the toast's lines, without those that have faded out.
   QStringList Lines() const {
     QStringList lines;
     for (const QQuickItem* line : Find("VerticalGroup")->childItems()) {
@@ -68,7 +68,7 @@ TEST_F(ToastTest, DropsTheEmptyTheTimelessAndAnUnwantedRepeat) {
   EXPECT_EQ(Lines(), QStringList{"a"});
   EXPECT_TRUE(Find("ExclamationMark"));
 
-  // One that comes while the first is fading is said.
+  // An equal text that comes while the first one is fading is shown.
   Pass(2000);
   Dialogs().ShowToast("a");
   Pass(500);

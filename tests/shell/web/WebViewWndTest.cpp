@@ -24,7 +24,8 @@ constexpr char kRules[] =
 <table><tr><th>Level</th><th>Turnover</th></tr><tr><td>1</td><td>×1</td></tr><tr><td>2</td><td>×3</td></tr></table>
 <p>नियम पढ़ें · อ่านกติกา · <a href="/more">More</a></p>)";
 
-// Each row does something when it is tapped, and refuses what it has done it by. What it does is in "heard".
+// A page for phones. Each row reacts to another kind of touch event, which it then cancels. "heard" lists the
+// reactions.
 constexpr char kPhonePage[] = R"(<!DOCTYPE html><meta charset=utf-8>
 <style>body{margin:0;background:#00f}body>*{display:block;width:100%;height:60px;border:0}</style>
 <div id=viewer></div><div id=button></div><div id=list></div><div id=old></div>
@@ -46,7 +47,7 @@ field.onfocus = () => heard.push('field');
 plain.onclick = () => heard.push('plain');
 </script>)";
 
-// As a whole it doesn't scroll, and its last row is dragged.
+// A page that doesn't scroll as a whole, in which a card can be dragged.
 constexpr char kStillPage[] = R"(<!DOCTYPE html><meta charset=utf-8>
 <style>body{margin:0;background:#00f;font-size:30px}div,input{width:100%;height:60px;margin:0}</style>
 <div id=words>Order number 12345678</div><input id=slider type=range value=0><div id=card></div><div>More words</div>
@@ -71,7 +72,7 @@ struct WebViewWndTest : LobbyFixture {
     if (!WaitUntil([&] { return Screen.Find("WebViewHost"); })) throw std::runtime_error("no web view");
     return *Screen.Find<CanvasWebViewHost>("WebViewHost");
   }
-  // What the rows of the page for phones do when each is tapped.
+  // Taps each row of the page for phones, and returns what the rows have done.
   std::string TapPhoneRows() {
     const auto row = [&](int number) { return Host().mapToScene(QPointF(200, 60 * number + 30)); };
     EXPECT_TRUE(IsDrawn(Screen.Window, row(4).toPoint(), Qt::green));
@@ -130,7 +131,7 @@ TEST_F(WebViewWndTest, APageWhoseLastScriptHangsShowsAfterFifteenSecondsIfThereI
   Server.Reply("/hangs", {.NeverAnswers = true});
   Serve("/words", "<p>Words</p><script src=/hangs?words></script>");
   Serve("/empty", "<p></p><script src=/hangs?empty></script>");
-  // Nothing of it is drawn before its style is there.
+  // The web engine draws nothing of this page before its style has come.
   Serve("/bare", "<link rel=stylesheet href=/hangs?style><p>Words</p><script src=/hangs?bare></script>");
   Clock::Instance().SetManual(UtcTime());
   int hanging = 0;
@@ -276,7 +277,7 @@ TEST_F(WebViewWndTest, ThePromptsPageHearsAMouseAsTouchesAndActsOnce) {
             "viewer touchend, button touchend, list mousedown, old at 200 30, frame touchend, field, plain");
   UIGlobal::DialogManager().ClearAllPopupDialog();
 
-  // Other pages are told that they are on a desktop.
+  // In this window the same page is told that it is on a desktop, so it gets mouse events.
   Lobby().OpenWebViewWndByUrl(Server.Url() + "/chat");
   ASSERT_TRUE(Reaches("WebViewWnd"));
   EXPECT_EQ(TapPhoneRows(), "viewer click, button mouseup, button click, list mousedown, field, plain");
@@ -297,6 +298,6 @@ TEST_F(WebViewWndTest, AMouseSelectsAndSlidesWhereThePromptsPageDoesNotScroll) {
   };
   EXPECT_EQ(drag({2, 20}, {350, 20}), "Order number 12345678, false, 0");
   EXPECT_EQ(drag({10, 90}, {350, 90}), "Order number 12345678, true, 0");
-  // The slider has been let go.
+  // The slider was released before, so this drag must not move it.
   EXPECT_EQ(drag({350, 150}, {20, 200}), ", true, 20");
 }

@@ -41,7 +41,8 @@ struct AutoLoginTest : PlayFixture {
     const auto session = Sandbox.Control("POST", "session", JsonValue::Object({{"username", member}}));
     Copy("KX@[sid:=" + session["sid"].ToText() + ']');
   }
-  // Who is logged in after a start, at which the question about a copied session gets this answer.
+  // Starts anew and returns who is logged in. If the client asks whether to take over a copied session, it
+  // gets this answer.
   QString Start(const char* answer = nullptr) {
     PlayerInformation::EndSession();
     const Task<> login = AutoLogin::TryAutoLoginAsync();

@@ -14,14 +14,14 @@ inline double LuminanceOf(const QColor& colour) {
   return 0.2126 * linear(colour.redF()) + 0.7152 * linear(colour.greenF()) + 0.0722 * linear(colour.blueF());
 }
 
-// What a translucent colour looks like on a ground.
+// The colour that is seen where a translucent colour lies over another one.
 inline QColor LaidOver(const QColor& colour, const QColor& ground) {
   const auto mix = [&](float over, float under) { return std::lerp(under, over, colour.alphaF()); };
   return QColor::fromRgbF(mix(colour.redF(), ground.redF()), mix(colour.greenF(), ground.greenF()),
                           mix(colour.blueF(), ground.blueF()));
 }
 
-// From 1 for the same colour to 21 for black on white.
+// The contrast of two colours, from 1 for equal ones to 21 for black on white.
 inline double ContrastOf(const QColor& ink, const QColor& ground) {
   const double first = LuminanceOf(LaidOver(ink, ground)) + 0.05;
   const double second = LuminanceOf(ground) + 0.05;

@@ -18,9 +18,9 @@ namespace {
 
 constexpr double kLeastTouch = 44;
 constexpr double kSlack = 1.5;
-// So much of a text may lie on the worse parts of a picture or gradient.
+// The share of a text that may lie on the worse parts of a picture or gradient.
 constexpr double kWorstShare = 0.2;
-// A longer text is prose, whose end may go with whatever stands in it.
+// A longer text is prose. Its end may be cut off even if an amount stands in it.
 constexpr int kLongestCaption = 40;
 
 QString Described(const QRectF& box) {
@@ -32,7 +32,7 @@ QString Described(const QRectF& box) {
       .arg(whole.height());
 }
 
-// Such as: Label Row/Amount "12.50" (16, 80, 40 x 10) in Rows.qml
+// Describes an item as in: Label Row/Amount "12.50" (16, 80, 40 x 10) in Rows.qml
 QString Described(const SeenItem& seen) {
   QStringList names;
   QString file;
@@ -65,7 +65,7 @@ bool IsIcon(const SeenItem& seen) {
   return qobject_cast<IconItem*>(seen.Item);
 }
 
-// An effect draws a bent or shaded text in its stead.
+// Whether a text item paints its text. A bent or shaded text is painted by an effect in its place.
 bool DrawsItself(const SeenItem& seen) {
   return seen.Text && seen.Item->flags().testFlag(QQuickItem::ItemHasContents);
 }
@@ -102,7 +102,7 @@ bool LosesAnAmount(const QQuickText& text) {
   return false;
 }
 
-// Its own colour and those of its markup.
+// The text's own colour and the colours of its markup.
 QList<QColor> InksOf(const QQuickText& text) {
   static const QRegularExpression kColour(R"((?<!-)color[=:]\s*["']?(#[0-9a-fA-F]{6,8}))");
   QList<QColor> inks{text.color()};
@@ -112,7 +112,7 @@ QList<QColor> InksOf(const QQuickText& text) {
   return inks;
 }
 
-// What is wrong with the words alone, or nothing.
+// Tells what is wrong with the words themselves, or null.
 const char* SlipIn(const QString& words) {
   static const std::pair<QRegularExpression, const char*> kSlips[] = {
       {QRegularExpression(R"(</?[A-Za-z][^<>]*>|&[a-z]+;)"), "shows its markup"},
@@ -132,7 +132,7 @@ const char* SlipIn(const QString& words) {
   return nullptr;
 }
 
-// Whether one ends with a currency's sign and the next on its line begins with it.
+// Whether a text ends with the currency's sign with which the next one on its line begins.
 bool RepeatsTheSign(const SeenItem& left, const SeenItem& right) {
   static const QRegularExpression kLast(R"((\p{Sc}|\bRp)\s*$)");
   constexpr double kNear = 40;
@@ -164,7 +164,7 @@ class LookCheck {
   }
 
  private:
-  // Rows and columns take their places only before a frame is drawn.
+  // The items of rows and columns get their places only before a frame is drawn, so the layout is done first.
   static std::vector<SeenItem> SeenAfterLayout(QQuickWindow& window) {
     QQuickWindowPrivate::get(&window)->polishItems();
     return SeenItemsOf(window);

@@ -1,6 +1,6 @@
 #pragma once
 
-// The rules that every screen keeps, by the names that a fault begins with:
+// Checks a window by the rules that every screen keeps. A fault's text begins with the name of its rule:
 //
 //   cut        a text is cut off without "…"
 //   outside    a text lies outside its window or card
@@ -18,5 +18,6 @@
 #include <QQuickWindow>
 #include <QStringList>
 
-// One line for each fault: the rule, the item with its text and rectangle, and what is wrong.
+// The faults of a window, one line for each: the rule, the item with its text and rectangle, and what is
+// wrong.
 QStringList LookFaultsOf(QQuickWindow& window);

@@ -22,7 +22,7 @@ OppositeSkin::OppositeSkin(QQuickWindow& window) : ownTable_(MessageLibrary::Tex
         ParseHtmlColor(MessageLibrary::TextColorData.value(key, colour));
   Skin::Instance().Refresh();
 
-  // Also where a binding has answered: code may have painted over it.
+  // Colours that a binding has changed already are set too, since code may have set another one over it.
   for (Painted& each : painted_) {
     const QVariant exchanged = Exchanged(each.Own);
     if (!each.Object || exchanged == each.Own) continue;

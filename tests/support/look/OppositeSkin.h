@@ -1,8 +1,8 @@
 #pragma once
 
-// While this lives, a window that wears a dark skin wears a light one, and the other way round. Bindings
-// follow by themselves; a colour that code took from the table is exchanged for that of the same key. Web
-// pages stay.
+// Puts a light skin on a window with a dark one, or the other way round, for as long as this object lives.
+// Bindings follow by themselves. A colour that code took from the colour table is replaced by the other
+// skin's colour of the same key. Web pages stay as they are.
 
 #include <QHash>
 #include <QMetaProperty>
@@ -16,7 +16,7 @@ class OppositeSkin {
   ~OppositeSkin();
 
  private:
-  // A colour, or markup with colours.
+  // A property whose value is a colour, or markup with colours.
   struct Painted {
     QPointer<QObject> Object;
     QMetaProperty Property;

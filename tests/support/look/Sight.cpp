@@ -16,11 +16,12 @@
 namespace {
 
 constexpr double kUnseenOpacity = 0.02;
-// From here on a layer is a veil; a fainter one is the tint of a pressed or chosen thing.
+// The least opacity of a layer that hides what lies under it. A fainter one only tints a pressed or selected
+// item.
 constexpr double kVeilOpacity = 0.2;
 const QRectF kEverywhere(-1e6, -1e6, 2e6, 2e6);
 
-// Of a gradient its densest stop.
+// The opacity of a rectangle's fill, or that of the densest colour of its gradient.
 double FillOf(const QQuickRectangle& plate) {
   const auto* const gradient = qobject_cast<QQuickGradient*>(plate.gradient().toQObject());
   if (!gradient) return plate.color().alphaF();
@@ -38,7 +39,7 @@ double DensityOf(QQuickItem* item) {
   return item->inherits("QQuickWebEngineView");
 }
 
-// Without the air above the first line and below the last.
+// The rectangle of a text's letters, without the empty space above the first line and below the last.
 QRectF LettersOf(const QQuickText& text) {
   const QSizeF size(text.contentWidth(), text.contentHeight());
   const QRectF room =
@@ -52,7 +53,7 @@ QRectF LettersOf(const QQuickText& text) {
   const double line = size.height() / std::max(1, text.lineCount());
   const double letter = std::min<double>(line, QFontInfo(text.font()).pixelSize());
   const double air = (line - 0.7 * letter) / 2;
-  // A text that was left no room still has its place.
+  // A text whose item has no room gets a size of 1, so that it keeps its place.
   return {corner.x(), corner.y() + air, std::max(1.0, size.width()), std::max(1.0, size.height() - 2 * air)};
 }
 
@@ -87,7 +88,7 @@ class SightWalk {
     if (auto* const text = qobject_cast<QQuickText*>(item); text && !text->text().trimmed().isEmpty())
       Add(item, text, item->mapRectToScene(LettersOf(*text)), around);
     for (; child != children.end(); ++child) Visit(*child, around);
-    // After its children, which are its own look and don't cover it.
+    // A button comes after its children: they are its own look and don't cover it.
     if (TakesTouch(item)) Add(item, nullptr, box, around);
   }
 
@@ -129,7 +130,8 @@ bool IsPlate(QQuickItem* item) {
 std::vector<SeenItem> SeenItemsOf(QQuickWindow& window) {
   SightWalk walk;
   walk.Visit(window.contentItem(), {});
-  // What lies beyond the window's edge is covered by nothing, and counts only if the rest of it is open.
+  // Nothing covers the part of an item beyond the window's edge. So the item counts only if some of it is
+  // open inside the window.
   const QRect frame(QPoint(), window.size());
   std::erase_if(walk.Seen, [&](const SeenItem& seen) {
     return seen.Open.isEmpty() || (seen.Clipped.intersects(frame) && !seen.Open.intersects(frame));

@@ -1,6 +1,7 @@
 #pragma once
 
-// What a player sees of a window: its texts and touch areas, less what is clipped, veiled or covered.
+// Finds the texts and touch areas of a window that a player sees, without those that are clipped, veiled or
+// covered.
 
 #include <QQuickWindow>
 #include <QRegion>
@@ -12,15 +13,15 @@ struct SeenItem {
   QQuickItem* Item;
   QQuickText* Text;  // null for a touch area
   double Opacity;
-  // All in the window's coordinates.
-  QRectF Whole;     // of a text: where its letters are
-  QRectF Scrolled;  // what the scrolling views around it leave
-  QRectF Clipped;   // what all clipping items leave
-  QRegion Open;     // what of that nothing covers
+  // All rectangles are in the window's coordinates.
+  QRectF Whole;     // the whole item; of a text only its letters
+  QRectF Scrolled;  // the part that the scrolling views around it show
+  QRectF Clipped;   // the part that all clipping items around it show
+  QRegion Open;     // the part of Clipped that no other item covers
   bool IsUpright;
 };
 
-// In the order of drawing; without what is wholly clipped or covered.
+// The items that a player sees, in the order in which they are drawn.
 std::vector<SeenItem> SeenItemsOf(QQuickWindow& window);
 
 // The nearest plate that the item lies in, up to the view that scrolls it; null when there is none.

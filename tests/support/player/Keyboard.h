@@ -5,7 +5,7 @@
 #include <QKeyEvent>
 #include <QQuickWindow>
 
-// Keys on a window: they reach whatever has the focus there.
+// Presses keys on a window. They reach the item that has the focus.
 class Keyboard {
  public:
   explicit Keyboard(QQuickWindow* window) : window_(window) {}

@@ -8,11 +8,11 @@
 #include "engine/scene/SeenButtons.h"
 #include "engine/scene/Wishes.h"
 
-// A finger on a window. Between two taps it lets the time pass by which taps are judged, so that each counts
-// as that of a player who has seen what he taps. Nothing waits for it.
+// A finger on a window. Before each tap it moves the time by which taps are judged, so that the tap counts as
+// that of a player who has seen what he taps. The test doesn't wait for it.
 class Pointer {
  public:
-  // What the window system's clock says when the finger acts. Qt's 0 is for those without one.
+  // The time of the window system that each event carries. Qt takes 0 for a system without a clock.
   uint64_t Timestamp = 0;
 
   explicit Pointer(QQuickWindow* window) : window_(window) {}
@@ -27,7 +27,7 @@ class Pointer {
     Press(at);
     Release(at);
   }
-  // As a window system sends it.
+  // Sends the events in the order in which a window system sends them.
   void DoubleTap(QPointF at) {
     Tap(at);
     PressAgain(at);
@@ -35,7 +35,7 @@ class Pointer {
     Release(at);
   }
   void Tap(const QQuickItem* item) { Tap(item->mapToScene(QPointF(item->width() / 2, item->height() / 2))); }
-  // One of a hasty series: so long after what came before.
+  // Taps so many milliseconds after the last tap, for a series of hasty taps.
   void TapAfter(int milliseconds) { TapAfter(milliseconds, pressedAt_); }
   void TapAfter(int milliseconds, QPointF at) {
     Rest(milliseconds);

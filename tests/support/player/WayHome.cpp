@@ -9,7 +9,7 @@
 namespace WayHome {
 namespace {
 
-// The first group that has a button in sight is taken.
+// Names of buttons that lead back. Those of an earlier group are tapped before those of a later one.
 const std::vector<QStringList> kWaysBack = {
     {"CloseButton", "CloseBtn", "SidebarCloseButton", "CancelBtn", "CancelButton", "BackButton"},
     {"ComfirmBtn", "TryAgainBtn"},

@@ -1,6 +1,6 @@
 #pragma once
 
-// The way back to the home page as a player finds it: by the buttons that he sees.
+// Finds the way back to the home page as a player does, by the buttons that he sees.
 
 #include <QQuickWindow>
 
@@ -12,7 +12,7 @@ bool IsThere(QQuickWindow& window);
 // Taps the topmost button that leads back: one of the usual names, or `exit`. False when none is in sight.
 bool TapBack(QQuickWindow& window, const QString& exit = {});
 
-// The middle of the largest piece.
+// The middle of the region's largest rectangle.
 QPointF FreestPointOf(const QRegion& region);
 
 }  // namespace WayHome

@@ -1,6 +1,6 @@
 #pragma once
 
-// What a player sees of a PrizeWheel.
+// Reads from a PrizeWheel what a player sees on it.
 
 #include <QLineF>
 #include <QQuickItem>
@@ -15,7 +15,7 @@ inline QVariantMap UnderThePointer(const QQuickItem& wheel) {
   return std::ranges::min(slices, {}, distance)->property("modelData").toMap();
 }
 
-// For tests on the real clock.
+// Shortens the spin for tests that run on the real clock.
 inline void Hurry(QQuickItem& wheel, double seconds = 0.2) {
   wheel.setProperty("duration", seconds);
   wheel.setProperty("pause", 0.05);

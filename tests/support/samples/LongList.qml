@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A record list as screens have them, with three kinds of rows; a "Nest" holds a list of its own.
+// A sample list of records with three kinds of rows. A "Nest" row holds a list of its own.
 WindowFrame {
     title: "10,000"
 

@@ -1,18 +1,18 @@
 #pragma once
 
-// Rows that are numbers, and a cell that shows its number, for tests of lists.
+// Rows that are numbers, and a cell that shows one, for tests of lists.
 
 #include "engine/scene/TextItem.h"
 #include "ui/lists/ScrollerEX.h"
 
-// Refuses to show a negative number.
+// Shows a number. A negative one makes it throw.
 class NumberCell : public RecordCell<int> {
  public:
   Part<TextItem> Text{this, "Text"};
 
-  // From `first` on. Every fifth is a "Tall" one if mixed, all others are a "Row".
+  // Rows with the numbers from `first` on. All are of the kind "Row", but if mixed every fifth is a "Tall".
   static CellRows Rows(int count, int first = 0, bool mixed = false);
-  // What the list's cells show, in their order.
+  // The numbers that the list's cells show, in their order.
   static std::vector<int> ShownIn(const RecyclingScroller& list);
 
   int Fills = 0;

@@ -1,6 +1,6 @@
 #pragma once
 
-// A window or popup that only says its name and leads back, for tests of what holds windows and popups.
+// A window or popup that only shows its name and a way back, for tests of the lobby and the popup manager.
 
 #include "ui/BaseCanvasWnd.h"
 

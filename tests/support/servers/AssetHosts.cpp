@@ -44,7 +44,7 @@ AssetHosts::~AssetHosts() {
 void AssetHosts::Restart() {
   for (const char* name : {"CommonAssets", "NormalTemplates", "Templates", "Theme", "Language"})
     AddressableCatalogMgr::Instance().RemoveRemoteLocatorsByKey(name);
-  QCoreApplication::processEvents();  // released loads let go of their bundles
+  QCoreApplication::processEvents();  // loads that have ended release their bundles
   AddressableLoader::HostProvider().SetIndex(0);
 }
 

@@ -5,7 +5,7 @@
 #include <QProcess>
 #include <csignal>
 
-// Starts a program that ends with this one at the latest, also when this one crashes or is killed.
+// Starts a program that ends at the latest with the test program, even if that crashes or is killed.
 inline void StartChild(QProcess& child, const QString& program, const QStringList& arguments) {
   child.setChildProcessModifier([] { prctl(PR_SET_PDEATHSIG, SIGKILL); });
   child.start(program, arguments);

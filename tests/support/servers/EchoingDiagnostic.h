@@ -2,7 +2,7 @@
 
 #include "core/diagnostics/NetworkDiagnostic.h"
 
-// Its tests touch no network: each answers with what it was asked.
+// Stands in for the network diagnosis without touching the network: each test's result repeats its request.
 struct EchoingDiagnostic : NetworkDiagnostic {
   Task<QString> Ping(QString host, int packets) override {
     if (Fails) throw std::runtime_error("out of order");

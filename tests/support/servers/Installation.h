@@ -1,8 +1,8 @@
 #pragma once
 
-// The client as a player has it, with a platform of its own: the build's shipped files, of which none names a
-// server but a private sandbox, and an empty data folder. The client accepts only a few ports, so each
-// sandbox takes the usual one on another loopback address.
+// The files of an installed client and a sandbox of its own: the build's shipped files, which name only that
+// sandbox, and an empty data folder. Clients accept only a few ports, so each sandbox takes the usual port on
+// another loopback address.
 
 #include <QTemporaryDir>
 
@@ -12,15 +12,16 @@ class Installation {
  public:
   Installation();
 
-  // For the program's command line.
+  // The arguments with which the program uses these folders.
   QStringList Arguments() const { return {"--shipped", Path("shipped"), "--data", Path("data")}; }
   QString Path(const QString& name) const { return folder_.filePath(name); }
 
   void WriteSitesConfig(const QByteArray& text) const;
-  // "fixed" unless chosen; with "zw" or "kx" the client searches its line in that family.
+  // Chooses how the client finds its server: at a "fixed" address, as at first, or by the lines of the family
+  // "zw" or "kx".
   void ChooseRoad(const QString& family) const;
 
-  // One of sixteen million, and never the one that a developer's sandbox holds.
+  // A random address out of sixteen million, but none that a developer's sandbox takes.
   static QString DrawLoopbackAddress();
 
   SandboxProcess Sandbox;

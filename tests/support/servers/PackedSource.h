@@ -1,13 +1,13 @@
 #pragma once
 
-// A small repository of a test's own, and the real packer to run on it.
+// A small source folder with assets of a test's own, on which the real packer runs.
 
 #include <QColor>
 #include <QTemporaryDir>
 
 class PackedSource {
  public:
-  // Begins with the least that packs.
+  // Writes the fewest files with which the packer succeeds.
   PackedSource();
 
   // Paths are relative to assets/.
@@ -16,9 +16,9 @@ class PackedSource {
   void WritePicture(const QString& path, QColor colour, QSize size = {8, 8}) const;
   void Remove(const QString& path) const;
 
-  // What the packer complains of; empty when it succeeds.
+  // Runs the packer and returns its complaints, which are empty when it succeeds.
   QString Pack(const QString& version = "1.2.0") const;
-  // The same for a file of the operator, given by its whole path.
+  // Lets the packer sign a file of the operator, named by its whole path. Returns its complaints.
   QString Sign(const QString& file) const { return Run({"--sign", file}); }
   QString Build() const { return folder_.filePath("build"); }
 

@@ -19,7 +19,7 @@ SandboxProcess::SandboxProcess(const QStringList& arguments) {
   host_ = address.host();
   port_ = address.port(0);
   if (port_ == 0) throw std::runtime_error("the sandbox did not start");
-  // Floating buttons would lie over what tests tap. Their own test brings them back.
+  // Floating buttons would cover what tests tap, so the site has none. Their own test brings them back.
   Control("PUT", "site", JsonValue::Object({{"popupLayer", JsonValue::Array()}}));
 }
 

@@ -13,21 +13,21 @@ class SandboxProcess {
 
   const QString& Host() const { return host_; }
   quint16 Port() const { return port_; }
-  // "http://localhost:…", without a "/" at the end.
+  // The sandbox's address, such as "http://localhost:8787", without a "/" at the end.
   QString Url() const { return QStringLiteral("http://%1:%2").arg(host_).arg(port_); }
 
-  // A call to "/__sandbox/" + name. Blocks without running the event loop.
+  // Calls the control "/__sandbox/" + name. Blocks without running the event loop.
   JsonValue Control(const QByteArray& method, const QString& name, const JsonValue& body = {}) const;
-  // {"path":…, "statuses":[503], "close":true, …}
+  // Makes a path fail, by a fault such as {"path":"/player-api/*", "statuses":[503]}.
   void AddFault(const JsonValue& fault) const { Control("POST", "faults", fault); }
   void ClearFaults() const { Control("DELETE", "faults"); }
   void Reset() const { Control("POST", "reset"); }
 
   int RequestCount(const QString& path) const { return static_cast<int>(Requests(path)["count"].ToInt64()); }
-  // Its "method", "query", "headers" (names in lower case) and "body".
+  // The path's last request: its "method", "query", "headers" (with names in lower case) and "body".
   JsonValue LastRequest(const QString& path) const { return Requests(path)["last"]; }
 
-  // Ends it as a player would; the exit code.
+  // Ends the sandbox by a signal, as Ctrl+C does, and returns its exit code.
   int Stop();
   QString Output() { return output_ += QString::fromUtf8(process_.readAllStandardOutput()); }
 

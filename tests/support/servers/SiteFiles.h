@@ -1,7 +1,7 @@
 #pragma once
 
-// A stage takes its templates from the source folder and knows no asset host. While this lives, the site's
-// static files come from that sandbox.
+// Fetches the site's static files from a sandbox while this object lives. A Stage by itself has no asset
+// host.
 
 #include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-// A build's key of the test's own. While this lives, the client believes what it signs.
+// Signs the site's files with a key of the test's own, which the client trusts while this object lives.
 
 #include <QDateTime>
 #include <QTemporaryDir>
@@ -23,7 +23,7 @@ class SiteSigner {
                   qint64 moment = QDateTime::currentMSecsSinceEpoch()) const {
     return key_.SignFile(SiteSignature::PathOf(url), moment, bytes);
   }
-  // A host that has this file at every address, and its signature beside it.
+  // Makes the server answer every address with this file, and with its signature where that is asked for.
   void Serve(TestServer& server, const TestServer::Answer& file) const {
     server.Handle([this, file](const TestServer::Received& request) -> TestServer::Answer {
       const QString path = QString::fromUtf8(request.Path());

@@ -24,7 +24,7 @@ QByteArray ToPem(const std::function<void(BIO*)>& write) {
   return QByteArray(bytes, static_cast<qsizetype>(size));
 }
 
-// A certificate that signs itself.
+// TLS settings with a new, self-signed certificate for the host.
 QSslConfiguration MakeTls(const QByteArray& host) {
   const std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(EVP_EC_gen("P-256"), &EVP_PKEY_free);
   const std::unique_ptr<X509, decltype(&X509_free)> certificate(X509_new(), &X509_free);

@@ -1,6 +1,6 @@
 #pragma once
 
-// A small HTTP server in the test's own process. It answers as told, path by path, and remembers what it got:
+// A small HTTP server in the test's own process. It answers each path as told and remembers the requests:
 //
 //   TestServer server;
 //   server.Reply("/player-api/siteConfig", {.Body = R"({"code":"200"})"});
@@ -41,17 +41,17 @@ class TestServer {
     bool ClosesUnanswered = false;
     bool NeverAnswers = false;
     int TrickleMilliseconds = 0;  // sends the body byte by byte with this pause
-    int ClosesAfterBytes = -1;    // of the body
+    int ClosesAfterBytes = -1;    // ends the connection after so many bytes of the body
   };
 
   // With a host name the server speaks TLS with a certificate for it, which the process then trusts.
   explicit TestServer(const QString& tlsHost = {});
   ~TestServer();
 
-  // "http://127.0.0.1:port"
+  // The server's address, "http://127.0.0.1:port".
   QString Url() const;
   int Port() const;
-  // Makes this server the line of all relative paths.
+  // Sends the client's requests with relative paths to this server.
   void BecomeLine() const;
 
   // The last answer of a path repeats; further calls for a path queue theirs. Other paths get 404.

@@ -12,7 +12,7 @@ Connection Connect(const QByteArray& display = {}) {
   return {xcb_connect(display.isEmpty() ? nullptr : display.constData(), nullptr), xcb_disconnect};
 }
 
-// The answer also says that the display has read all that was sent before.
+// The number of a name on the display. The reply also tells that the display has read all earlier messages.
 xcb_atom_t Atom(const Connection& connection, std::string_view name) {
   const auto asked =
       xcb_intern_atom(connection.get(), false, static_cast<uint16_t>(name.size()), name.data());
@@ -87,10 +87,10 @@ void SetDesktopScale(int percent) {
   if (!owner) throw std::runtime_error("the display has no desktop");
   static uint32_t serial = 0;
   struct {
-    uint32_t ByteOrder = 0;  // the lowest first
+    uint32_t ByteOrder = 0;  // the lowest byte comes first
     uint32_t Serial = ++serial;
     uint32_t Settings = 1;
-    uint8_t Kind[2] = {0, 0};  // a number
+    uint8_t Kind[2] = {0, 0};  // the setting is a number
     uint16_t NameLength = 7;
     char Name[8] = "Xft/DPI";
     uint32_t ChangedAt = serial;

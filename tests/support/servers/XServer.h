@@ -1,6 +1,6 @@
 #pragma once
 
-// A display of its own for one program: neighbours on a display take each other's keyboard focus.
+// An X display for one program. Programs that share a display take each other's keyboard focus.
 
 #include <QProcess>
 #include <QWindow>
@@ -12,19 +12,19 @@ class XServer {
   explicit XServer(const QString& size = "1280x1000");
   ~XServer();
 
-  // For DISPLAY.
+  // The value for the variable DISPLAY.
   const QString& Name() const { return name_; }
 
  private:
   QProcess process_;
   QString name_;
-  // Holds the desktop's settings.
+  // The connection that owns the desktop's settings.
   std::shared_ptr<xcb_connection_t> desktop_;
 };
 
-// As a window manager does when the player clicks on the cross.
+// Asks a window to close, as a window manager does when the player clicks on the cross.
 void AskToClose(const QWindow& window);
-// As it does when he minimises the window, and brings it back.
+// Minimises a window or brings it back, as a window manager does.
 void SetMinimised(const QWindow& window, bool isMinimised);
-// As a desktop does when its scale changes.
+// Changes the scale in the desktop's settings, and tells the windows.
 void SetDesktopScale(int percent);

@@ -1,6 +1,7 @@
 #pragma once
 
-// A stage whose time stands still unless the test lets frames pass, for whatever is dragged, flung or glides.
+// A stage whose time stands still until the test lets frames pass, for tests of dragging, flinging and
+// motion.
 
 #include "engine/Clock.h"
 #include "support/stage/Stage.h"
@@ -18,9 +19,9 @@ class MotionStage : public Stage {
   void Grab(QPointF at, QPointF direction);
   // Moves the finger on, one step a frame.
   void Pull(QPointF way, int frames = 10);
-  // Rests before it lifts, so that nothing rolls on.
+  // Lifts the finger after a rest, so that the content doesn't roll on.
   void LetGo();
-  // Both move the content by exactly that way; after a fling it rolls on.
+  // Both move the content by exactly that distance. After a fling it rolls on.
   void Drag(QPointF from, QPointF way);
   void Fling(QPointF from, QPointF way, int frames = 4);
 

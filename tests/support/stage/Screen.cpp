@@ -16,7 +16,8 @@ constexpr int kSecondLooks = 3;
 constexpr int kMillisecondsBetweenLooks = 200;
 constexpr int kQuickPngQuality = 80;
 
-// On a busy machine something may still be fading or sliding in: only a fault that stays is one.
+// Saves and checks a picture. Looks again if there are faults, because on a busy machine something may still
+// be fading or sliding in.
 QImage SaveChecked(QQuickWindow& window, const QString& name) {
   QStringList faults = LookFaultsOf(window);
   for (int look = 0; look < kSecondLooks && !faults.isEmpty(); ++look) {

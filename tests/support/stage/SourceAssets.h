@@ -1,7 +1,7 @@
 #pragma once
 
-// For as long as this lives, every assets/templates/<area>/<Key>.qml loads by its key through AssetsLoad, and
-// every <Key>-<layout>.qml by that and its layout, straight from the source folder and without an asset host.
+// While a SourceAssets lives, AssetsLoad takes templates straight from the source folder, without an asset
+// host: <Key>.qml in assets/templates/ by its key, and <Key>-<layout>.qml by its key and layout.
 
 #include <QFileInfo>
 #include <QString>
@@ -10,9 +10,9 @@
 
 class AssetCatalog;
 
-// A path of the repository as an absolute one.
+// The absolute path of a file in the repository.
 QString SourcePath(const QString& path);
-// In all sub-folders.
+// The files in a folder of the repository and its sub-folders whose names fit the pattern.
 QFileInfoList SourceFiles(const QString& folder, const QString& pattern);
 
 class SourceAssets {
@@ -22,11 +22,11 @@ class SourceAssets {
   SourceAssets(const SourceAssets&) = delete;
   SourceAssets& operator=(const SourceAssets&) = delete;
 
-  // A test's own template under a key, in place of the real one if there is any.
+  // Loads a test's own template under the key, in place of the real one if there is one.
   void AddTemplate(const QString& key, const QString& path);
-  // Loads of the key fail from now on.
+  // Makes later loads of the key fail.
   void Remove(const QString& key);
-  // For tests that download the real bundles.
+  // Removes all templates of this class, for tests that download the real bundles.
   void Clear();
 
  private:

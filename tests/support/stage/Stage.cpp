@@ -58,7 +58,7 @@ SceneObject* Stage::Load(const QString& path) {
 }
 
 SceneObject* Stage::Make(const QByteArray& qml) {
-  // QML remembers what a folder held, so each template gets a new one.
+  // The QML engine remembers a folder's files, so each template gets a new folder.
   const QString folder = Data.Path(QStringLiteral("template%1").arg(++madeTemplates_));
   QDir().mkpath(folder);
   QFile file(folder + "/Made.qml");
@@ -69,7 +69,7 @@ SceneObject* Stage::Make(const QByteArray& qml) {
 }
 
 void Stage::Tap(const QString& name) {
-  // Before their first frame the items of a row all lie in its corner.
+  // Until their first frame all items of a row lie in its corner, so the layout is done here.
   LayOutNow(Window.contentItem());
   const QQuickItem* const item = Find(name);
   if (!item) throw std::runtime_error("nothing visible is named " + name.toStdString());

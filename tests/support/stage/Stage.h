@@ -19,13 +19,13 @@ class Stage {
   explicit Stage(QSize size = {390, 844});
   ~Stage();
 
-  // Both hold for templates that are made afterwards.
+  // Both take effect in templates that are loaded afterwards.
   static void UseLanguage(VersionInfo::Languages language);
   static void UseSkin(VersionInfo::Skin skin);
 
-  // A template by its path in the repository, such as "tests/gallery/pages/Basics.qml".
+  // Loads a template by its path in the repository, such as "tests/gallery/pages/Basics.qml".
   SceneObject* Load(const QString& path);
-  // A template from its text, which may use QtQuick, Scene and Ui without importing them.
+  // Loads a template from its text, which may use QtQuick, Scene and Ui without importing them.
   SceneObject* Make(const QByteArray& qml);
 
   // The first visible item of that object name, or null.
@@ -33,11 +33,11 @@ class Stage {
   Item* Find(const QString& name) const {
     return qobject_cast<Item*>(FindVisible(Window.contentItem(), name));
   }
-  // Throws when no such item is visible.
+  // Taps the first visible item of that name. Throws when there is none.
   void Tap(const QString& name);
 
-  // Lets what moves come to rest, then lays pictures of the window into build/screens/, in a dark and a light
-  // skin. What the look check finds in either fails the test.
+  // Waits until nothing moves, then saves pictures of the window in build/screens/, in a dark and a light
+  // skin. Faults that the look check finds in either fail the test.
   QImage Save(const QString& name);
 
   MistakeWatch Mistakes;

@@ -5,7 +5,7 @@
 
 #include "engine/Console.h"
 
-// Hears the console for as long as it lives.
+// Collects the console's lines for as long as this object lives.
 class ConsoleLines {
  public:
   explicit ConsoleLines(ConsoleLevel lowest = ConsoleLevel::Debug) {

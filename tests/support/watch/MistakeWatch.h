@@ -1,7 +1,7 @@
 #pragma once
 
-// While this lives, every Mistake and every warning of the QML engine fails the test, unless the test expects
-// it. Every Stage and every journey has one.
+// While a MistakeWatch lives, every Mistake and every warning of the QML engine fails the test, unless the
+// test expects it. Every Stage and every journey has one.
 
 #include <QMetaObject>
 #include <QStringList>
@@ -14,7 +14,8 @@ class MistakeWatch {
   MistakeWatch();
   ~MistakeWatch();
 
-  // Before or after it happens. The test fails when no mistake with these words has come by its end.
+  // Expects a mistake with these words, which may have come already. The test fails if none has come by its
+  // end.
   void Expect(const QString& words) { expected_ << words; }
 
  private:

@@ -8,7 +8,7 @@ RequestWatch::RequestWatch() {
     return request;
   });
   responses_ = Globals::ApiSettings().OnResponse.Subscribe([this](Ref<ApiResponse> response) {
-    if (!response->Request) return response;  // one that a test has made
+    if (!response->Request) return response;  // a test has made this response without a request
     const QString path = response->Request->Path.section('?', 0, 0);
     if (path.startsWith('/') && !Paths.contains(path)) Paths << path;
     std::erase_if(waiting_, [&](const auto& known) { return known.lock() == response->Request.Pointer(); });

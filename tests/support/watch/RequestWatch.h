@@ -1,6 +1,6 @@
 #pragma once
 
-// Sees the client's requests go out and their answers come in.
+// Watches the client's requests go out and their replies come in.
 
 #include <QElapsedTimer>
 #include <QStringList>
@@ -11,13 +11,13 @@ class RequestWatch {
  public:
   RequestWatch();
 
-  // Whether nothing is on its way, and nothing has been for that long.
+  // Whether no request has been on its way for so many milliseconds.
   bool IsQuietFor(int milliseconds);
 
-  // Whatever becomes of those on their way, no hook will hear of it.
+  // Keeps the results of all running requests from the client's hooks.
   void Disown();
 
-  // Without their queries, in the order of their first use.
+  // The paths of the requests, without queries, in the order of their first use.
   QStringList Paths;
 
  private:

@@ -12,7 +12,7 @@ SWEEP_POPUP(PopLoginAndRegister_Register, Visitors, ShowPopRegister({}, close));
 SWEEP_POPUP(PopLoginAndRegister_Reset, Visitors,
             ShowPopLoginAndRegister(LoginOperation::ForgetPassword, {}, close));
 SWEEP_POPUP(PopLoginAndRegister_Upgrade, Demo, ShowPopGuestToFormal({}, close));
-// The form for an identity that no account has.
+// This form is for a Google login that belongs to no account yet.
 SWEEP(PopThirdLogin, Visitors) {
   const QString shipped = Paths::Shipped();
   Paths::SetShipped(qEnvironmentVariable("SOURCE_DIR") + "/sandbox/account");

@@ -3,7 +3,7 @@
 
 namespace Sweep {
 
-// Above a window, where its button leads back.
+// The error page is opened above a window, because there its button leads back.
 SWEEP(HttpErrorStatusWnd, Anybody) {
   const auto open = [](Close) {
     Lobby().OpenSettingsWnd();
@@ -24,7 +24,7 @@ SWEEP_POPUP(PopUpdateVersion, Visitors,
                 {.Version = "99.0", .DeferralExpiration = "2099-01-01 12:00:00", .Lang_en_US = "New tables."},
                 {}, close));
 
-// Once all is there, it closes without a question.
+// The popup is shown with a finished download, since it then closes without a question.
 SWEEP(PopUpdateVersionProgress, Visitors) {
   const auto open = [](Close) {
     Dialogs().ShowVersionProgress(false, {}, {});

@@ -22,16 +22,16 @@ using Close = std::function<void()>;
 
 enum class Audience {
   Anybody,   // the demonstration player, a new one and a visitor
-  Players,   // the first two
-  Demo,      // what needs a history
-  Visitors,  // what only shows while nobody is logged in
+  Players,   // the demonstration player and a new one
+  Demo,      // the demonstration player, for screens that need a history
+  Visitors,  // a visitor, for screens that only show while nobody is logged in
 };
 
 struct Opening {
   std::function<void(Close)> Open;
-  // The names of what is tapped after the opener to get there.
+  // The names of the buttons that are tapped after the opener to reach the screen.
   QStringList Taps;
-  // The button that leads back, where it isn't named like a close or back button.
+  // The name of the button that leads back, if it isn't one of the usual names.
   QString Exit;
   bool RunsCloseAction = true;
 };
@@ -57,14 +57,14 @@ inline DialogManager& Dialogs() {
   return PlayFixture::Dialogs();
 }
 
-// The sandbox's first activity of that kind.
+// The id of the sandbox's first activity of that kind.
 inline QString IdOf(ActivityType type) {
   return ActivityData::Instance().GetActivityDataByActivityTypeFromList(type).value().ActivityId;
 }
 
 }  // namespace Sweep
 
-// Inside `namespace Sweep`.
+// These macros belong inside `namespace Sweep`.
 #define SWEEP(name, audience)                                                                  \
   static Opening Prepare##name(PlayFixture& site);                                             \
   static const bool kHas##name =                                                               \

@@ -43,7 +43,7 @@ struct CalendarTest : testing::Test, MotionStage {
     return Heard.toStdString();
   }
   std::string Shown() const { return (View->MonthText->Text() + ' ' + View->YearText->Text()).toStdString(); }
-  // For each bar the numbers at its two ends.
+  // The days under the two ends of each selection bar.
   std::string Bars() const {
     QStringList bars;
     for (const QQuickItem* bar : View->SelectionMarkers.All()) {
@@ -141,7 +141,8 @@ TEST_F(CalendarTest, AGivenRangeHoldsUntilTheFirstPick) {
   Pick(2026y / 3 / 20);
   EXPECT_EQ(Bars(), "20-20");
 
-  // The window gives its range again whenever the player comes back from the month picker.
+  // The window sets its range anew whenever the player comes back from the month picker. That must not undo
+  // the day that he has picked.
   Picker->SetSelection(On(2026y / 1 / 5), On(2026y / 3 / 3));
   Pick(2026y / 3 / 25);
   EXPECT_EQ(Confirm(), "2026-03-20 00:00:00 to 2026-03-25 23:59:59");

@@ -11,7 +11,8 @@ namespace {
 const QString kGet = "/player-api/captcha/get";
 const QString kCheck = "/player-api/captcha/check";
 
-// Opens the popup as a login does, and reads the solutions from the sandbox.
+// The fixture for tests of captchas. It opens the popup as a login does, and reads the solutions from the
+// sandbox.
 struct VerificationUnitTest : FormFixture {
   VerificationUnitTest() {
     Globals::ApiSettings().SetBaseURL(Sandbox.Url());
@@ -45,13 +46,14 @@ struct VerificationUnitTest : FormFixture {
   }
   JsonValue Solution() const { return Sandbox.Control("GET", "captcha?id=" + Id); }
 
-  // How far the handle has to go for the piece to lie in its gap.
+  // How far the handle must be dragged until the piece lies in its gap.
   double WayToGap() const {
     const double width = Find("BackgroundImage")->width();
     return double(Solution()["gapX"].ToInt64()) * width / 600 / (width - Find("PuzzleImage")->width()) *
            (width - Find("DragBtn")->width());
   }
-  // In twenty steps of 2 ms, by the track's own measure while the popup is still growing.
+  // Drags the handle in twenty steps of 2 ms. The way is measured in the track's own units, since the popup
+  // may still be growing.
   void Slide(double way) {
     Window.grabWindow();
     const auto at = [track = Find("DragFrameRect")](double x) { return track->mapToScene({20 + x, 20}); };

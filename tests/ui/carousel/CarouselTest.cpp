@@ -11,7 +11,7 @@ namespace {
 constexpr double kPageStep = 308;
 constexpr QPointF kMiddle(150, 60);
 
-// A banner is named after the colour of its English cover; one named "old" is out of use.
+// A page of banners. Each is named after the colour of its English cover; one named "old" has expired.
 JsonValue PageOf(const QStringList& names) {
   JsonValue banners = JsonValue::Array();
   for (const QString& name : names) {
@@ -47,7 +47,7 @@ struct CarouselTest : ApiFixture {
     }
     return points;
   }
-  // The page on which the strip comes to rest, which must be the one whose point alone is lit.
+  // The page on which the strip comes to rest. Only the point of that page may be lit.
   double Page() const {
     Screen.Settle();
     const double page = Carousel->BannerScroller->ScrollPosition() / kPageStep;
@@ -76,7 +76,7 @@ TEST_F(CarouselTest, ShowsTheBannersInUseInThePlayersLanguage) {
   EXPECT_EQ(Page(), 0);
   Screen.Pass(0.2);
   EXPECT_TRUE(WaitUntil([&] { return ColourOf(Picture(0)->Image()) == Qt::red; }));
-  EXPECT_EQ(Carousel->BannerScroller->ActiveCells().size(), 1);  // the next has time
+  EXPECT_EQ(Carousel->BannerScroller->ActiveCells().size(), 1);  // the next banner is loaded later
   Screen.Pass(2);
   EXPECT_TRUE(WaitUntil([&] { return Picture(1)->GetStatus() == PictureSlot::Failed; }));
 
@@ -99,7 +99,7 @@ TEST_F(CarouselTest, PagesForwardByItselfWhileItCanBeSeen) {
   EXPECT_FALSE(Clock::Instance().WantsFrames());
   Screen.Pass(0.2);
   for (const int page : {1, 2, 0, 1}) {
-    // One move of 0.6 seconds, and forward also from the last page to the first.
+    // The strip moves on within 0.6 seconds, and always forward, even from the last page to the first.
     Screen.Pass(0.2);
     EXPECT_GT(Carousel->BannerScroller->LinearVelocity(), 0);
     Screen.Pass(0.35);
@@ -129,7 +129,7 @@ TEST_F(CarouselTest, ADragTurnsOnePageAndAShortOneIsATap) {
     Screen.Drag(kMiddle, {way, 0});
     EXPECT_EQ(Page(), page) << way;
   }
-  // There and back again is no tap either.
+  // A drag that ends where it began is no tap.
   Screen.Grab(kMiddle, {-1, 0});
   Screen.Pull({-200, 0});
   EXPECT_TRUE(Points()[2]->IsOn());
@@ -159,7 +159,7 @@ TEST_F(CarouselTest, AFingerHoldsThePlayAndItGoesOnHoweverTheTouchEnds) {
   Screen.Pass(3.3);
   EXPECT_EQ(Carousel->SelectIndex(), 2);
 
-  // Caught in the middle of that move, it still comes to rest on a page.
+  // If the finger stops the strip in the middle of its move, it still comes to rest on a page.
   Screen.Pass(0.3);
   Screen.Drag(kMiddle, {60, 0});
   EXPECT_EQ(Page(), 1);
@@ -177,7 +177,7 @@ TEST_F(CarouselTest, APointLeadsToItsPage) {
   EXPECT_EQ(Page(), 0);
   EXPECT_TRUE(Tapped.isEmpty());
 
-  // Not while the strip pages on by itself.
+  // While the strip moves on by itself, a tap on a point does nothing.
   while (Carousel->SelectIndex() == 0) Screen.Pass(0.1);
   Screen.Finger.Tap(Points()[0]->Object());
   EXPECT_EQ(Page(), 1);

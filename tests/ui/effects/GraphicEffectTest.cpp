@@ -11,7 +11,7 @@ struct GraphicEffectTest : WidgetFixture {
     Item = Place("Rectangle { anchors.fill: parent; color: 'black' }\n" + qml);
     return Window.grabWindow();
   }
-  // Around what is drawn in that part of the picture.
+  // The rectangle around everything that is drawn in that part of the picture.
   static QRect Ink(const QImage& picture, QRect part = {0, 0, 390, 500}) {
     QRect ink;
     for (int y = part.top(); y <= part.bottom(); ++y) {
@@ -144,7 +144,7 @@ TEST_F(GraphicEffectTest, ACircleCarriesTheTextUpOrDownAndNeverMirrorsIt) {
         QByteArray("Label { x: 100; y: 180; height: 40; text: 'o'; horizontalAlignment: Text.AlignRight\n") +
         "UITextCurved { wrapAngle: 180; reverse: " + (side > 0 ? "true" : "false") + " } }");
     EXPECT_NEAR(Item->width(), 157.08, 0.01);
-    // A quarter of the way round.
+    // The text lies a quarter of the way round the circle.
     EXPECT_LE((Ink(picture).center() - QPoint(178 + 50, 200 + side * 46)).manhattanLength(), 6);
   }
 }

@@ -16,7 +16,7 @@ struct FloatingGroupTest : WidgetFixture {
     Globals::ApiSettings() = ApiSettings();
   }
 
-  // One button for each letter; capitals never collapse.
+  // Fills the group with a button for each letter. Those of capital letters never collapse.
   void Fill(const QString& keys) {
     std::vector<UIButtonDraggableData> datas;
     for (const QChar key : keys)
@@ -24,7 +24,7 @@ struct FloatingGroupTest : WidgetFixture {
           {.Key = key, .NameText = key, .IsNoCollapse = key.isUpper(), .OnClickAction = Note(key)});
     Group->SetData(datas);
   }
-  // From top to bottom, with the handle as "^".
+  // The letters of the buttons that show, from top to bottom, with "^" for the handle.
   QString Shown() const {
     std::map<double, QString> rows;
     if (Group->Handle->isVisible()) rows[Group->Handle->y()] = "^";
@@ -72,7 +72,7 @@ TEST_F(FloatingGroupTest, CollapsesBehindItsHandleAndReusesItsButtons) {
   EXPECT_EQ(Shown(), "^de");
   EXPECT_EQ(Group->UnitList.size(), 3);
 
-  // A last button that stayed folded away could never be reached.
+  // The only button that is left must unfold by itself, as nothing else could bring it back.
   Group->Collapse(true);
   Fill("f");
   EXPECT_EQ(Shown(), "f");
@@ -111,7 +111,7 @@ TEST_F(FloatingGroupTest, GrowsAwayFromTheEdgeThatItMeetsAndNeverLeavesTheScreen
   Tap("Handle");
   EXPECT_EQ(Shown(), "^abc");
 
-  // The second boundary comes too soon to count.
+  // The handle is dragged to the bottom and then to the top. The second edge is reached too soon to count.
   Finger.Press(MiddleOf(Group->Handle.Get()));
   Finger.Move({40, 840});
   Finger.Move({40, 10});

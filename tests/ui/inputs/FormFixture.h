@@ -9,7 +9,8 @@
 #include "support/Wait.h"
 #include "support/stage/MotionStage.h"
 
-// A stage with a hand-driven clock, a site with ten-digit phone numbers, and an ear for toasts.
+// The fixture for tests of forms: a stage whose time stands still, a site with phone numbers of ten digits,
+// and a record of the toasts.
 struct FormFixture : testing::Test, MotionStage {
   FormFixture() {
     WaitUntil([this] { return Window.isActive(); });
@@ -32,7 +33,7 @@ struct FormFixture : testing::Test, MotionStage {
       toasts_.push_back(text.toStdString());
     };
   }
-  // The toasts since the last call, once there is one.
+  // Waits for a toast, and returns all that have come since the last call.
   std::vector<std::string> Toasts() {
     WaitUntil([this] { return !toasts_.empty(); });
     return std::exchange(toasts_, {});
@@ -43,7 +44,7 @@ struct FormFixture : testing::Test, MotionStage {
     const SceneObject* const object = Find<SceneObject>(name);
     return object ? object->GetComponent<Component>() : nullptr;
   }
-  // Rows and columns take their places only before a frame is drawn.
+  // The items of rows and columns get their places only before a frame is drawn, so one is drawn here.
   void Tap(const QString& name) {
     Window.grabWindow();
     Stage::Tap(name);

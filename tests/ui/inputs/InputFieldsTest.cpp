@@ -182,7 +182,7 @@ TEST_F(InputFieldsTest, ANumberLosesItsCallingCodeAndNothingElse) {
   EXPECT_EQ(CallingCode::TakenOff("+9876543210"), "+9876543210");
   Site().CountryCode = "91";
 
-  // Where addresses are taken as well, digits may be the beginning of one.
+  // If the field also takes mail addresses, digits may be the beginning of one.
   Site().IsMail = Site().IsMailServer = true;
   field->Destroy();
   auto* const login = MakeField<PhoneCodeInputField>("PhoneField");

@@ -79,7 +79,7 @@ TEST_F(LoadMoreCellTest, TheButtonAsksOnceAndItsRowThenStaysAway) {
   more->CloseLoading();
   EXPECT_FALSE(stage.Find("ProgressText"));
 
-  // It leaves no hole between the pages.
+  // A hidden "more" row leaves no gap between the rows around it.
   list->Spacing = 10;
   list->UpdateData({more, MakeRow("Row"), more, MakeRow("Row"), more});
   EXPECT_FALSE(stage.Find("ProgressText"));

@@ -189,7 +189,7 @@ TEST_F(PagedListTest, RowsStayInPlaceUntilThoseThatTheyAreRenewedByHaveCome) {
   Answer(2, 0, true);
   EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(999, 0, 1));
 
-  // Another renewal before the first has ended.
+  // A second renewal begins before the first has ended.
   renew(KeepsRows);
   renew(KeepsRows);
   fail();

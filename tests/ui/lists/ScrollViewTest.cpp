@@ -8,7 +8,8 @@ namespace {
 
 class ScrollViewTest : public testing::Test {
  protected:
-  // A page of 400 with 2,000 of content: a button, a field, a strip and a box that scrolls by 100.
+  // Makes a scrolling page, 400 high with content of 2,000: a button, a field, a strip and a box that scrolls
+  // by 100.
   ScrollViewTest() {
     stage.Make(R"(SceneObject { anchors.fill: parent
       ScrollView { objectName: "Page"; width: 390; height: 400

@@ -9,7 +9,7 @@ using testing::IsEmpty;
 
 namespace {
 
-// Shows its number only when the test ends its load.
+// A cell that loads slowly: it shows its number only when the test ends its load.
 class SlowCell : public ScrollerCellViewEX {
  public:
   static inline std::map<int, Completion<>> Loads;

@@ -25,7 +25,7 @@ struct PageFiguresTest : testing::Test {
     WriteUnderWay write;
     write.WasNeverSent = wasNeverSent;
   }
-  // Until what has been posted so far has run.
+  // Waits until all calls that have been posted so far have run.
   void Settle() {
     bool isPast = false;
     PostToMain([&] { isPast = true; });

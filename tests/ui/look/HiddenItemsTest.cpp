@@ -18,7 +18,7 @@ struct HiddenItemsTest : testing::Test, Stage {
 
 }  // namespace
 
-// Hidden items aren't drawn, so what changed meanwhile must be drawn when they come back.
+// Hidden items aren't drawn. When they show again, their changes must be drawn.
 TEST_F(HiddenItemsTest, LookAsIfTheyHadAlwaysBeenShown) {
   const std::pair<const char*, const char*> cases[] = {
       {"text", R"(Label { objectName: "Item"; visible: %1; text: "%2" })"},

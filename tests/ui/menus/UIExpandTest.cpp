@@ -28,7 +28,7 @@ struct UIExpandTest : WidgetFixture {
   static ExpandEntry Group(const QString& name, ExpandEntries entries) {
     return MakeExpandGroup("Row", name, std::move(entries));
   }
-  // Lets everything come to rest, with the layout that drawn frames would do.
+  // The menu's height in rows, once everything has come to rest. Lays the items out as drawn frames would.
   double Rows() const {
     do {
       Pass(0.016);

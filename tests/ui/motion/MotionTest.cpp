@@ -1,4 +1,4 @@
-// What moves by itself: each component carries the item it lies in, and asks for frames only while it moves.
+// Tests the components that move the item in which they lie. Each asks for frames only while it moves.
 
 #include <gtest/gtest.h>
 
@@ -14,7 +14,8 @@ struct Clips : RandomAniClipConditions {
   using RandomAniClipConditions::OnBeat;
 };
 
-// Where the right end of a 100 by 100 item lies from its place at rest, after so many seconds.
+// Moves an item of 100 by 100 for so many seconds, and returns how far its right end then lies from its place
+// at rest.
 QPointF RightEndAfter(double seconds, const QByteArray& motion, bool* stillMoves = nullptr) {
   MotionStage stage;
   stage.Make(
@@ -35,7 +36,7 @@ TEST(MotionTest, EachMovesWhatItLiesIn) {
   } const cases[] = {
       {"AutoRotate { speed: 90 }", 1, {-50, -50}, true},
       {"AutoRotate { speed: 90; direction: Qt.vector3d(0, 0, -3) }", 1, {-50, 50}, true},
-      // Once round and a quarter; it stands after ten seconds.
+      // This one turns once round and a quarter, and stands still after ten seconds.
       {"AutoRotate { speed: 90; falloff: AutoRotate.Linear }", 10.1, {-50, -50}, false},
       {"AutoRotate { speed: 180; falloff: AutoRotate.CustomCurve }", 1, {-50, -50}, true},
       {"Rays {}", 10.1, {0, 0}, false},

@@ -10,7 +10,8 @@ using State = GifImage::PlayState;
 
 namespace {
 
-// One point: red for half a second, then blue with a delay of 0, which stands for a tenth.
+// An animated GIF of one pixel. It is red for half a second, then blue with a delay of 0, which stands for a
+// tenth of a second.
 QByteArray Gif(std::optional<char> loops = {}) {
   QByteArray bytes = QByteArray::fromHex("474946383961 0100 0100 80 00 00 ff0000 0000ff");
   if (loops) bytes += "\x21\xff\x0bNETSCAPE2.0\x03\x01" + QByteArray(1, *loops) + QByteArray(2, '\0');
@@ -20,7 +21,7 @@ QByteArray Gif(std::optional<char> loops = {}) {
 }
 
 struct AnimationTest : PictureFixture {
-  // Decoded GIFs stay for the whole run, and a port may come again.
+  // Serves a GIF at a new path, since decoded GIFs stay in memory and a later server may get the same port.
   QString Serve(const QByteArray& bytes) {
     static int served = 0;
     const QByteArray path = '/' + QByteArray::number(++served) + ".gif";

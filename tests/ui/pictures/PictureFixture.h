@@ -9,7 +9,7 @@
 #include "ui/pictures/FileLocks.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
 
-// A picture host, an empty cache, a window and a clock that stands still.
+// The fixture for tests of pictures: a host for them, an empty cache, a window and a clock that stands still.
 struct PictureFixture : ApiFixture {
   PictureFixture() {
     Clock::Instance().SetManual(UtcTime(std::chrono::hours(480'000)));
@@ -25,7 +25,7 @@ struct PictureFixture : ApiFixture {
   QColor Load(const QString& path) const {
     return ColourOf(Await(PngOrWebplToTexture::LoadTexture(Url(path))));
   }
-  // Until the checks of that picture that have begun are over.
+  // Waits until all running checks of the stored picture are over.
   void Settle(const QString& path) const { Await(FileLocks::ForPath(PathOf(path))); }
   bool WaitForRequest(const QByteArray& path, int count = 1) const {
     return WaitUntil([&] { return Server.CountOf(path) >= count; });

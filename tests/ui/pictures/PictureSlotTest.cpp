@@ -53,7 +53,7 @@ TEST_F(PictureSlotTest, WaitsItsDelayShowsASpinnerAndThenThePicture) {
   EXPECT_FALSE(Screen.Find("PictureSpinner"));
   EXPECT_EQ(slot->size(), QSizeF(200, 50));
 
-  // What is decoded already is there at once.
+  // A picture that is decoded already shows at once.
   PictureSlot* const second = MakeSlot();
   second->Load("/red.png", {.DelayMilliseconds = 200, .Done = Noting()});
   EXPECT_EQ(second->GetStatus(), PictureSlot::Shown);
@@ -93,7 +93,7 @@ TEST_F(PictureSlotTest, ShowsASignOrItsFallbackWhenThereIsNoPicture) {
 TEST_F(PictureSlotTest, AFailedPictureIsAskedForAgainWhenItsPlaceIsShownAnew) {
   PictureSlot* const slot = MakeSlot();
   slot->SetFallback(Local);
-  // As many screens do, it hides what has no picture.
+  // Like many screens, the test hides the slot when its picture doesn't come.
   slot->Load(Url("/late.png"), {.Done = [&](bool isShown) {
                Noting()(isShown);
                slot->setVisible(isShown);
@@ -238,7 +238,8 @@ TEST_F(PictureSlotTest, RemoteTextureEndsItsWaitingUnlessTheWindowHasClosed) {
   Await(overtaken);
   EXPECT_EQ(Ends, std::vector({true, false}));
 
-  // Its items are still there for a moment, but not the component that gave the callbacks.
+  // After Destroy() the window's items are still there for a moment, but not the component that gave the
+  // callbacks.
   Ends.clear();
   Await(
       RemoteTexture::Load(item, Url("/red.png"), ZoomMode::Fill, Noting(), [&](bool) { Owner->Destroy(); }));

@@ -10,7 +10,7 @@ namespace {
 const QByteArray kEtag = "if-none-match";
 
 struct PicturePipelineTest : PictureFixture {
-  // As after a new start of the program.
+  // Removes decoded pictures from memory, as a new start of the program does.
   void ForgetDecoded() { PictureCache::Instance().Clear(); }
   void Store(const QByteArray& path, const QByteArray& bytes) {
     Server.Reply(path, PictureAnswer(bytes));
@@ -211,7 +211,8 @@ TEST_F(PicturePipelineTest, UpdatesOfOneFileWaitForEachOther) {
   EXPECT_EQ(Server.Requests().size(), 2);
   EXPECT_EQ(Server.Last().Headers.value(kEtag), "\"1\"");
 
-  // Without a file, "not modified" is no picture; with an unreadable record, nothing is claimed.
+  // A reply "not modified" brings no picture if there is no file. If the record beside the file can't be
+  // read, the request names no version.
   EXPECT_TRUE(Await(EnsureLatestBytesAsync(Url("/a.png"), PathOf("/other.png"))).isEmpty());
   AtomicFile::Write(PathOf("/a.png") + ".meta.json", "{broken");
   EXPECT_EQ(Await(EnsureLatestBytesWithTtlAsync(Url("/a.png"), PathOf("/a.png"), 30, 10'000)), Red);

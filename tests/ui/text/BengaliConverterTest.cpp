@@ -21,7 +21,7 @@ TEST(BengaliConverter, WritesTheFontsOwnLayout) {
       {u"প্রথম", u"c\u00AA\u09A5g"},
       {u"(র্)", u"(\u00A9)"},
       {u"ি", u"w"},
-      // য and ড with a nukta of their own are the same letters as the composed ones.
+      // য and ড with a separate nukta are the same letters as the composed ones.
       {u"সম\u09AF\u09BC", u"mgq"},
       {u"সম\u09DF", u"mgq"},
       {u"বা\u09A1\u09BCি", u"evwo"},

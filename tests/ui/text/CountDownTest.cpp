@@ -40,7 +40,7 @@ TEST_F(CountDownTest, CountsWholeHoursAndFollowsTheSitesClock) {
   Wait(1s);
   EXPECT_EQ(Label->Text(), "32:29:59");
 
-  // A moment is the same in every zone.
+  // A count-down to a moment shows the same in every time zone.
   Label->Start(Clock::Instance().Now() + 100h);
   UseZone("GMT-03:00");
   Wait(1s);
@@ -55,7 +55,7 @@ TEST_F(CountDownTest, IsRightAfterTheProgramStoodStill) {
   CountDown count;
   count.Start(In(3h), [&](auto left) {
     Notes << CountDown::Format(left);
-    if (Notes.size() == 2) Wait(2h);  // no timer of the count is pending during its tick
+    if (Notes.size() == 2) Wait(2h);  // during its tick the count-down has no timer pending
   });
   Wait(1s);
   Wait(2h + 1s);

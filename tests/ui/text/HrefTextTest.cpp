@@ -27,7 +27,7 @@ struct HrefTextTest : WidgetFixture {
 TEST_F(HrefTextTest, ALinkLiesWhereItsLabelIsDrawnAlsoWhenTheSameWordsStandElsewhere) {
   const std::pair<const char*, double> alignments[] = {
       {"AlignLeft", 0}, {"AlignHCenter", 0.5}, {"AlignRight", 1}};
-  // A size tag takes the text to Qt's other renderer.
+  // A text with a size tag is drawn by Qt's other renderer.
   for (const QString first : {"the terms", "<size=15>the terms</size>"}) {
     for (const auto& [alignment, share] : alignments) {
       SCOPED_TRACE(qPrintable(first + alignment));

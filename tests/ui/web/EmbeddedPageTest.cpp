@@ -123,7 +123,7 @@ TEST_F(EmbeddedPageTest, TakesTheHeightOfItsPageWhateverItsSizeAndDoesNotWaitFor
   EXPECT_TRUE(WaitForWeb([&] { return host.height() == 60; }));
   EXPECT_EQ(AskPage(host, "document.body.style.touchAction"), "none");
 
-  // Whoever sends a picture says how high it is.
+  // A picture in the page may claim any height, so the page's own height has a limit.
   Server.Reply("/tall.svg",
                {.Body = R"(<svg xmlns="http://www.w3.org/2000/svg" width="10" height="30000000"/>)",
                 .ContentType = "image/svg+xml"});

@@ -48,7 +48,7 @@ TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
     EXPECT_EQ(Page(fragment).section("<body>\n", 1).section("\n<script>", 0, 0).toStdString(), expected);
   }
 
-  // No certificate stands for a number.
+  // On a secure line links must name the host, because no certificate is made out to an IP address.
   ApiSettings& line = Globals::ApiSettings();
   line.SetIp("192.0.2.1");
   line.SetHostname("line.example");

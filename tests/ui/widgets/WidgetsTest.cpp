@@ -52,7 +52,7 @@ TEST(RetryButtonTest, TriesByItselfMoreAndMoreSeldomUntilThereIsNoFailureToSee) 
   auto* const button =
       stage.Make("SceneObject { RetryButton { objectName: \"Retry\" } }")->findChild<ButtonItem*>("Retry");
   int tries = 0;
-  // A page hides it while it loads.
+  // The button is hidden after each click, as a page does while it loads.
   const Subscription loads = button->Clicked.Subscribe([&] {
     ++tries;
     EXPECT_EQ(Unasked::IsNow(), tries < 4) << "the player waits for what he has tapped";

@@ -16,7 +16,7 @@ struct VIPClubFixture : PlayFixture {
   }
   Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
 
-  // Of the first visible text of that name.
+  // The words of the first visible text item of that name, or nothing.
   QString Says(const QString& name) const {
     const TextItem* const text = Screen.Find<TextItem>(name);
     return text ? text->Text() : QString();

@@ -15,7 +15,7 @@ struct VIPClubTest : VIPClubFixture {
     Lobby().OpenVIPClubWnd("vip");
     ASSERT_TRUE(Reaches("VIPClubWnd"));
   }
-  // With the three chests and both gifts of VIP1.
+  // Opens the club as a new member of VIP1, for whom three chests and two gifts wait.
   void OpenAsFreshMember() {
     LogInAsNewPlayer();
     Play(1500, 1000, 1000);
@@ -92,7 +92,7 @@ TEST_F(VIPClubTest, AChestPaysOnceAndComesBackWhenItWasNotPaid) {
   ASSERT_TRUE(Shows("couldn't be claimed"));
   ASSERT_TRUE(WaitUntil([&] { return Chests() == 3 && Says("RewardText") == "₹ 10"; }));
 
-  // The server goes on listing the chest that it has paid.
+  // The server still lists the chest that it has paid.
   Sandbox.ClearFaults();
   const JsonValue claim = Json::Read<JsonValue>(Sandbox.LastRequest(kChestPath)["body"].ToText());
   const QString run = claim["recordIds"].Items().front().ToText().section('-', -1);
@@ -147,7 +147,7 @@ TEST_F(VIPClubTest, AGiftIsThatOfTheOwnMedalWhereTheServerTellsAll) {
   Stand(R"("vipGrade":"VIP0","medalId":"vip_medal_1","vipSpecialGiftVos":[)" +
         gift.arg("vip_medal_5", "9000") + ']');
   EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("DepositText"); })) << "his has none";
-  // Earned before he rose, it still waits for him.
+  // A gift that the player earned on his former grade still waits for him.
   const QString earned = R"({"medalId":"vip_medal_1","vipSpecialGifts":[{"type":"weekly","needRecharge":1,
       "recharged":1,"amount":40,"recordIds":["7"]}]})";
   Stand(R"("vipGrade":"VIP4","medalId":"vip_medal_2","vipSpecialGiftVos":[)" + earned + ',' +
@@ -201,7 +201,7 @@ TEST_F(VIPClubTest, TheTabInvitesAVisitorAndFollowsLoginAndLogout) {
 TEST_F(VIPClubTest, TheTabShowsANewPlayersStandingAlsoWithoutHisProfile) {
   Lobby().OpenVIPClubWndByHome("vip");
   ASSERT_TRUE(Appears("RegisterBtn"));
-  // His login, before his profile has come.
+  // The player is logged in, but his profile hasn't come yet.
   const JsonValue login = Sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
   PlayerInformation::BeginSession(login["sid"].ToText());
   EXPECT_TRUE(Appears("LevelText"));

@@ -8,7 +8,7 @@ namespace {
 using namespace VIPClubRules;
 using Table = VIPClubRules::BonusType;
 
-// On a stage, for the texts.
+// These rules use the client's texts, which a fixture with a stage provides.
 using VIPClubRulesTest = PlayFixture;
 
 QStringList PrivilegeTexts(const char* levels) {

@@ -93,7 +93,7 @@ TEST_F(JackpotExchange, ATaskThatIsRecordedLateIsWaitedFor) {
   EXPECT_TRUE(Appears("TaskProgress"));
   ScrollTo("JackpotTaskProgressWnd");
   Save("vip/jackpot-task-to-come");
-  // Nobody has asked for what fails now.
+  // The page repeats this request by itself, so its failure takes nothing from the screen.
   Answer(ApiPaths::ScheduleJackpotExchange, "<html>");
   EXPECT_FALSE(WaitUntil([&] { return !Screen.Find("TaskProgress"); }, 2500));
   Sandbox.ClearFaults();

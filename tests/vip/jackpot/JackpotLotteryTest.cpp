@@ -27,7 +27,8 @@ struct JackpotDraws : JackpotScreens {
   }
 };
 
-// The page with one draw, which ends in ten minutes, while time stands still.
+// The fixture for tests of a draw's end: the page has one draw, which ends in ten minutes, and time stands
+// still.
 struct JackpotDrawEnds : JackpotDraws {
   JackpotDrawEnds() {
     NameDraw();
@@ -46,7 +47,7 @@ struct JackpotDrawEnds : JackpotDraws {
                .arg(end.time_since_epoch().count()));
   }
   void PassDraw() { clock.Advance((end - clock.Now()).count() + 1000); }
-  // Once that has been asked for so often.
+  // Waits until the path has been requested so many times and the page has loaded.
   bool IsLoaded(int times, const QString& path = ApiPaths::GetJackpotLotteryInfo) {
     return WaitUntil([&] {
       clock.StepFrame();
@@ -60,7 +61,7 @@ struct JackpotDrawEnds : JackpotDraws {
   RequestWatch requests;
 };
 
-// The page of a player who has staked in the weekly draw.
+// The fixture for tests with a player who has staked coins in the weekly draw.
 struct JackpotDrawWithAStake : JackpotDraws {
   JackpotDrawWithAStake() {
     LogIn();
@@ -261,7 +262,7 @@ TEST_F(JackpotDraws, AWinnerReadsItHereAlsoWhereAMessageHasLedHim) {
   ASSERT_TRUE(Opens("PopupNewsCenter"));
   Tap("LinkButton");
   ASSERT_TRUE(Reaches("JackpotWnd") && Appears("MyStake"));
-  // The turns go on once the page has been quiet.
+  // The next message is shown only when the page has been quiet for a while.
   EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 500));
   PushMessage("You have won");
   EXPECT_TRUE(Shows("You have won"));
@@ -285,7 +286,7 @@ TEST_F(JackpotDrawEnds, LeadToALookForTheNextAtOnceAndThenEachMinute) {
   EXPECT_TRUE(IsLoaded(6)) << "the count runs again";
 }
 
-// As when a laptop wakes up before its net is back.
+// The reload may fail because a laptop wakes up before its network is back.
 TEST_F(JackpotDrawEnds, AreLookedAfterAlsoWhereTheReloadFails) {
   const int before = Sandbox.RequestCount(ApiPaths::ActivityInfoUrl);
   Refuse(ApiPaths::ActivityInfoUrl);

@@ -137,7 +137,7 @@ TEST_F(JackpotTab, EachDayOfTheRankingIsAskedForOnce) {
   ASSERT_TRUE(Appears("SelfUnit"));
   EXPECT_FALSE(Screen.Find("ReceiveButton"));
 
-  // Of today, only news are asked for.
+  // Today's ranking is shown as it is stored, while the request for a newer one fails.
   Refuse(ApiPaths::GetJackpotTodayRank);
   for (const auto& [arrow, title] :
        {std::pair("LeftButton", "JackpotRankToday"), {"RightButton", "JackpotRankYesterday"}}) {

@@ -6,7 +6,7 @@ namespace {
 const QString kWeekClaimPath = "/activity-api/activity/receiveBonus";
 
 struct WeekLossTest : VIPClubFixture {
-  // 2,000 were lost last week and 500 in this one.
+  // A new player who has lost 2,000 in the last week and 500 in this one.
   WeekLossTest() {
     LogInAsNewPlayer();
     Play(3000, 2000, 0);
@@ -38,7 +38,7 @@ TEST_F(WeekLossTest, ShowsBothWeeksAndPaysOnce) {
   Tap("ThisWeekEligibleReciveBtn");
   ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
   Dialogs().ClearAllPopupDialog();
-  // The page has loaded anew behind the amount.
+  // The page has loaded anew behind the popup with the amount.
   ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
   Tap("ThisWeekEligibleReciveBtn");
   EXPECT_TRUE(Shows("no compensation to claim"));

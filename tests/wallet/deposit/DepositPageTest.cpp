@@ -32,7 +32,8 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   Save("wallet/deposit");
   Press("Summary");
   Save("wallet/deposit_summary");
-  // The next voucher stands in until the list has come.
+  // Right after the order the page offers the next voucher. Once the delayed list has come it must offer the
+  // first one again, since the order may never be paid.
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/canUseList"}, {"delay", 300}}));
   Tap("SubmitBtn");
   ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 1; }));
@@ -48,7 +49,7 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   ASSERT_TRUE(WaitUntil([&] { return paid->isFinished(); }));
   EXPECT_EQ(Balance(), before + 1100);
 
-  // The voucher is spent, and the next one takes its place.
+  // Once the order is paid its voucher is spent, and the next one takes its place.
   Lobby().PlayWebSocketEvent("recharge_add", "1000");
   EXPECT_TRUE(WaitUntil([&] { return Line("CashVoucherRebateText") == "+₹ 25"; }));
 }
@@ -307,7 +308,7 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   Open();
   Press("Quick 2000");
   EXPECT_EQ(Line("ResultBonusText"), "+₹ 100");
-  // The draw may be won above the open page.
+  // The player may win the extra in a popup above the open page.
   Lobby().OpenDepositWnd({}, true, -1, ReliefRechargeResult{"7", 10, {"swiftpay"}});
   ASSERT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 200"; }));
   EXPECT_EQ(AmountField(), "2000");
@@ -330,7 +331,7 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   Press("Quick 2000");
   EXPECT_EQ(Line("ResultBonusText"), "+₹ 100");
 
-  // The answer is lost, but the offer tells that it was used.
+  // The reply is lost, but the offer tells that the extra was used.
   Lobby().OpenDepositWnd({}, true, -1, ReliefRechargeResult{"7", 10, {"swiftpay"}});
   ASSERT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 200"; }));
   Sandbox.AddFault(
@@ -358,7 +359,8 @@ TEST_F(DepositPageTest, AnExtraThatIsRefusedGoesOnlyWhenThePlayerAgrees) {
   Settle();
   ASSERT_EQ(Orders().size(), 1);
 
-  // He may have paid already: the window stays, with what he has filled in.
+  // A player may have made a bank transfer before he orders it. So the window stays open with all that he has
+  // filled in.
   Lobby().OpenDepositWnd({}, true, 2000, ended);
   Choose("Channel bank");
   Tap("SubmitBtn");
@@ -576,7 +578,7 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   EXPECT_TRUE(Screen.Find("PayBtn"));
   EXPECT_TRUE(Shows("Your balance rises when the payment arrives.")) << "what came before isn't this order's";
 
-  // Another one's money, or this one's without a fee.
+  // This amount may belong to another order, or to this one less a fee.
   arrive("480");
   EXPECT_TRUE(Shows("Your last order: ₹ 500") && Shows("₹ 480 has just arrived. If it was this one"));
   EXPECT_TRUE(Screen.Find("PayBtn"));
@@ -760,7 +762,7 @@ TEST_F(DepositPageTest, AfterANewLoginTheChosenVoucherTravelsWithTheOrder) {
   EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "V2");
   Settle();
 
-  // Without his vouchers he sees first what the deposit brings.
+  // If the vouchers can't be loaded, the player first sees what the deposit brings without them.
   Sandbox.ClearFaults();
   Sandbox.AddFault(JsonValue::Object({{"path", vouchers}, {"delay", 200}, {"close", true}}));
   comeBack();
@@ -952,7 +954,7 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
 
-  // The order goes on by itself, but not before the player's vouchers are known.
+  // After the login the order goes on by itself, but only once the player's vouchers are known.
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/canUseList"}, {"delay", 600}}));
   Type("AccountField", "9000000001");
   Type("PasswordField", "demo1234");

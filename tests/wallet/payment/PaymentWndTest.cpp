@@ -12,7 +12,7 @@ using PaymentWndTest = DepositFixture;
 
 namespace {
 
-// By a reader that isn't ours.
+// Reads the QR code in a picture by zbarimg, a program that shares no code with the client.
 QString ScanQrCode(const QString& picture) {
   QProcess reader;
   reader.start("zbarimg", {"--quiet", "--raw", "--nodbus", picture});
@@ -35,14 +35,14 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   EXPECT_TRUE(code.contains("/pay?token="));
   EXPECT_EQ(ScanQrCode(folder.filePath("screen.png")), code);
 
-  // Closed by mistake, it opens again with the same code.
+  // A player who has closed the window by mistake can open it again, with the same code.
   Tap("BackButton");
   ASSERT_TRUE(Reaches("DepositWnd"));
   Settle();
   Tap("PayBtn");
   ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
   EXPECT_EQ(Orders().size(), 1);
-  // Any other order's money may be what comes.
+  // Money that arrives may belong to another order, so the code stays.
   Lobby().PlayWebSocketEvent("recharge_add", "100");
   EXPECT_TRUE(Screen.Find("QRCodeObj") &&
               Shows("₹ 100 has just arrived. If it was this one, don't pay again."));
@@ -59,7 +59,7 @@ TEST_F(PaymentWndTest, NewsOfOneDepositNeverOpensWhereTheNextIsOrderedAndPaid) {
     EXPECT_FALSE(WaitUntil([&] { return isNewsTold; }, 300)) << page;
   };
   Open();
-  // Nothing can be typed there.
+  // This channel has no field for an amount, in which a player who types would hold the news back.
   Choose("Channel pocket");
   PopupProcess::ShowInTurn([&](const PopupProcess::Action&) { isNewsTold = true; });
   expectNoNews("DepositWnd");
@@ -93,7 +93,7 @@ TEST_F(PaymentWndTest, ACodeThatComesAsAPictureIsShown) {
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("QRCodeImage"); }));
-  // What the answer lacks.
+  // The window fills in what the reply lacks.
   EXPECT_TRUE(Shows("Pay exactly ₹ 100"));
   EXPECT_TRUE(Shows("Open SwiftPay"));
 }
@@ -117,7 +117,7 @@ TEST_F(PaymentWndTest, TheWindowClosesAfterAQuarterOfAnHour) {
   EXPECT_FALSE(Screen.Find("TimeText"));
   EXPECT_TRUE(Shows("Time is up"));
 
-  // Most of it has passed while the machine slept, and no timer ran.
+  // The order was placed 14 minutes ago, but no timer has run since, as after a sleep of the machine.
   link.PlacedAt = clock.Now() - std::chrono::minutes(14);
   LastOrder::Instance().Begin({}, link);
   EXPECT_TRUE(LastOrder::Instance().IsThere());
@@ -166,7 +166,7 @@ TEST_F(PaymentWndTest, APaidTransferIsOrderedWithItsVoucherOrWithoutOneThatHasEn
   };
   const auto voucher = [&] { return Orders().back()["cashVoucherId"].ToText(); };
   openTransfer();
-  // After another login the player's vouchers are still on their way.
+  // After the new login the player's vouchers haven't loaded yet.
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/canUseList"}, {"delay", 60'000}}));
   LogIn();
   Tap("SubmitBtn");

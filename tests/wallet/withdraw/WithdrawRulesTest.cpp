@@ -5,7 +5,7 @@
 
 namespace {
 
-// The members of the two records, as the server sends them.
+// The rules that follow from the members of two records, given as the server sends them.
 WithdrawRules WithdrawRulesOf(const QByteArray& list, const QByteArray& audit = "") {
   return {Json::Read<WithdrawListData>(QByteArray('{' + list + '}')),
           Json::Read<ImmediateAuditData>(QByteArray('{' + audit + '}'))};

@@ -7,7 +7,7 @@
 
 namespace {
 
-// Every player begins with TRC20 for the old address; the new one wants ERC20.
+// Each test begins with the old address, which is paid over TRC20. The new address needs ERC20.
 const QString kOldAddress(34, 'T'), kNewAddress(42, 'x');
 
 struct WithdrawalNetworkTest : MoneyFixture {
@@ -40,7 +40,7 @@ struct WithdrawalNetworkTest : MoneyFixture {
     Input().SetText(address);
     if (!network.isEmpty()) Choose(network);
   }
-  // Before it is on file, the first order links it.
+  // Saves the address, if the page has a button for it. Without one the first order links the address.
   void Save(const QString& refusal = {}) {
     if (!Screen.Find("BindBtn")) return;
     Press("BindBtn");
@@ -86,7 +86,8 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
       {"linked", [&] { SaveElsewhere({{"accountType", "TRC20"}, {"address", kOldAddress}}), Open(); }},
       {"paid before", [&] { Open(), Give(kOldAddress, "TRC20"), Order(), Open(); }},
   };
-  // What then stands ready for an order, in each of these states. Without a network he has to choose.
+  // Each interruption, with the address and network that the page then offers in each of the three states. If
+  // it offers no network, the player must choose one.
   const QString old = kOldAddress + " TRC20", fresh = kNewAddress + " ERC20", open = kNewAddress + ' ';
   const QString none = " ", other = kOldAddress + " ERC20";
   const std::tuple<const char*, std::function<void()>, std::array<QString, 3>> kInterruptions[] = {

@@ -22,7 +22,7 @@ const QString kWithdrawFieldsPath = "/fund-api/withdraw/getFields";
 const QString kBindPath = "/fund-api/withdraw/updatePlayerAccount";
 
 struct WithdrawalPageTest : MoneyFixture {
-  // 20,000 that he may take out.
+  // Lets the player win 20,000, which he can withdraw.
   void Win() {
     Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
     Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 100}, {"win", 20000}}));
@@ -541,7 +541,7 @@ TEST_F(WithdrawalPageTest, WithoutItsFiguresItOffersNothing) {
     Press(retry);
     ASSERT_TRUE(Has("SubmitBtn"));
   }
-  // Nothing is owed.
+  // This reply says that no turnover is open.
   Break("/fund-api/withdraw/immediateAuditResult.html", "body", R"({"code": "200"})");
   Reopen();
   Break("/fund-api/getFundAccount.html", "body", R"({"code": "200", "data": {}})");
@@ -699,7 +699,8 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
   EXPECT_TRUE(Shows("For deposits: ₹ 250"));
 
-  // A list without it says nothing of the player: the server refuses by itself.
+  // A missing or false "isOpen" tells nothing about the player, so his form stays. The server itself refuses
+  // the order.
   for (const JsonValue& isOpen : {JsonValue(), JsonValue(false)}) {
     Rule("isOpen", isOpen);
     Reopen("Field account");
@@ -789,7 +790,7 @@ TEST_F(WithdrawalPageTest, NoGreetingCoversAFormThatWasBegunBeforeTheSessionWasL
     Open("Field account");
     if (!isOnFile) Type("Field account", "000012345678");
     PlayerInformation::EndSession();
-    // The form is away for a while, and comes back as it was.
+    // The form is hidden while it loads, and must come back with the player's entries.
     Break(kWithdrawFieldsPath, "delay", 500);
     LogIn(player);
     bool isGreeted = false;
@@ -877,7 +878,7 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   ASSERT_TRUE(Has("Field address"));
   orderOver("ERC20");
 
-  // The server doesn't keep it with the address.
+  // The server doesn't store the network with the address, so the client remembers it.
   Close();
   openCoins();
   orderOver("ERC20");
@@ -899,6 +900,40 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   Press("BindBtn");
   EXPECT_TRUE(Shows("Linked") && Shows("Choose the network"));
   EXPECT_FALSE(Screen.Find("SubmitBtn")) << "it was chosen for the address before";
+}
+
+TEST_F(WithdrawalPageTest, AnAccountThatWasChangedElsewhereStandsReadyAfterTheRefusal) {
+  Open();
+  const QString player = PlayerInformation::Instance().PlayerData()->Id;
+  const AccountParameters changed{
+      {"name", "Asha Demo"}, {"bankId", "2"}, {"account", "111122223333"}, {"branchCode", "DEMO0001234"}};
+  ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "1", changed))->Data);
+  Type("MoneyInputField", "1234");
+  Submit("not your bound account");
+  Dialogs().ClearAllPopupDialog();
+  ASSERT_TRUE(
+      WaitUntil([&] { return Screen.Find("SubmitBtn") && Input("account").Text() == "111122223333"; }));
+  EXPECT_EQ(AmountField(), "1234");
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountParams"]["account"].ToText(), "111122223333");
+}
+
+TEST_F(WithdrawalPageTest, ARefusalLeavesAnAccountThatWasOnlyTyped) {
+  Open();
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Input("address").SetText(QString(30, 'a'));
+  ChooseNetwork("ERC20");
+  Break(kWithdrawPath, "body", R"({"code": "200", "data": {"success": false, "errMsg": "Not now"}})");
+  const int forms = Sandbox.RequestCount(kWithdrawFieldsPath);
+  Submit("Not now");
+  Dialogs().ClearAllPopupDialog();
+  Sandbox.ClearFaults();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawFieldsPath) > forms; }));
+  ASSERT_TRUE(Has("SubmitBtn"));
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountParams"]["address"].ToText(), QString(30, 'a'));
+  EXPECT_EQ(Orders().at(0)["accountType"].ToText(), "ERC20");
 }
 
 TEST_F(WithdrawalPageTest, AnAccountThatTheServerMasksIsItsOwnToJudge) {
@@ -959,7 +994,7 @@ TEST_F(WithdrawalPageTest, WhoIsStillCalledAGuestRightAfterHisUpgradeCanSoonWith
   time.SecondsUntil([&] { return Screen.Find("Field account"); });
   ASSERT_TRUE(Screen.Find("Field account"));
 
-  // What he types stays when the figures after his next write come late, too.
+  // The typed account must also stay when the next write makes the page load late figures.
   Input("account").SetText("111122223333");
   Win();
   ASSERT_TRUE(Await(AccountService::SubmitRedeemCode("WELCOME50"))->IsSuccess());

@@ -10,7 +10,8 @@ SceneObject {
     property alias titleKey: title.textKey
     property alias subtitleKey: subtitle.textKey
     property alias submitKey: submit.textKey
-    // In the head's corner, under its title, above and under the submit button, and over the whole page.
+    // Further items, in this order: in the head's corner, under its title, above and under the submit button,
+    // and over the whole page.
     property alias corner: cornerItem.data
     property alias highlight: words.data
     property alias consents: consentsItem.data
@@ -101,7 +102,7 @@ SceneObject {
             interactive: range.y > 0
             Column { id: form; width: parent.width; spacing: 10 }
         }
-        // Tells that the form goes on below.
+        // This line tells that the form goes on below.
         Rectangle { y: foot.y - 7; width: parent.width; height: 1; color: Skin.line; visible: scroll.range.y > 0 }
         Column {
             id: foot

@@ -38,7 +38,7 @@ LoginPage {
         Item {
             width: parent.width
             height: 38
-            // The login is always remembered.
+            // This is no toggle, because the login is always remembered.
             Icon { id: tick; x: 2; y: 13; name: "check_circle"; size: 18; color: Skin.success }
             Label {
                 objectName: "RememberMe"
@@ -96,7 +96,7 @@ LoginPage {
             id: mask
             objectName: "MaskBtn"
             anchors.fill: parent
-            // The field stays free for typing.
+            // Taps on the account's field pass through, so that the player can go on typing.
             containmentMask: QtObject {
                 function contains(point: point): bool {
                     return !account.contains(account.mapFromItem(mask, point));
@@ -110,7 +110,8 @@ LoginPage {
             height: list.height + 8
             color: Skin.surfaceRaised
             Rectangle { z: -1; y: 4; width: parent.width; height: parent.height; radius: parent.radius; color: Skin.shadow }
-            // Takes the taps between the rows. A shield would hide the password from the Tab key.
+            // This button takes the taps between the rows. A shield would keep the Tab key from the
+            // password's field.
             ButtonItem { anchors.fill: parent }
             ScrollView {
                 id: list

@@ -21,7 +21,7 @@ LoginPage {
     }
     consents: SignUpConsents {}
 
-    // On a low screen the fields go before the banners.
+    // On a low screen the fields stand above the banners.
     Item {
         readonly property real gap: banners.height > 0 ? 10 : 0
         width: parent.width

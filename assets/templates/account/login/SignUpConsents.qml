@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// What a new member confirms.
+// The toggles by which a new member gives his consent.
 Column {
     width: parent.width
     bottomPadding: 10

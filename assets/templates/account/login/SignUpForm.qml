@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The fields that make a member.
+// The fields of the form in which a player becomes a member.
 Column {
     width: parent.width
     spacing: 10

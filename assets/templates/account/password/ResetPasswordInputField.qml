@@ -6,7 +6,7 @@ SceneObject {
     component: "ResetPasswordInputField"
     property alias titleKey: field.titleKey
     width: parent.width
-    // A warning of one line moves nothing.
+    // There is always room for a warning of one line, so that it moves nothing when it comes.
     height: field.height + Math.max(24, tips.height + 6)
 
     PasswordField { id: field; objectName: "PasswordInputField"; width: parent.width }

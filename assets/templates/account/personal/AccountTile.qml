@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// An entry behind which rewards wait.
+// A tile of the account page that leads to rewards.
 ButtonItem {
     id: tile
     property alias art: art.name

@@ -20,7 +20,8 @@ WindowFrame {
             component: "SettingUnit"
             property alias icon: icon.name
             property bool open: true
-            // The stored state is there at once; only a tap moves the knob.
+            // False at first, so that the toggle shows its stored state at once. Only a tap lets the knob
+            // move.
             property bool moves: false
             width: parent ? parent.width : 0
             height: 76

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Stands in the player's place while nobody is logged in.
+// The card that stands in the player's place while nobody is logged in.
 HeroCard {
     height: body.height + 2 * Style.margin
 

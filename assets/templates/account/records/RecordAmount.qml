@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Shrinks rather than lose a digit.
+// The amount of a record. It shrinks rather than lose a digit.
 FitLabel {
     font { pixelSize: Style.heading; weight: Font.Bold }
 }

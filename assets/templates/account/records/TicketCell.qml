@@ -5,7 +5,7 @@ import Ui
 // A ticket with its worth on the stub.
 ListCell {
     id: ticket
-    // What the texts leave free for a button.
+    // The width that the texts leave free for a button.
     property real room: 0
     implicitHeight: 96
     card: true

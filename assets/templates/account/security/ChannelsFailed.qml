@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Stands in for the withdrawal channels when they didn't come.
+// The card that stands in place of the withdrawal channels when they couldn't be loaded.
 Card {
     property alias buttonName: retry.objectName
     width: parent.width

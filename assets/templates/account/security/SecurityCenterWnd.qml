@@ -7,7 +7,7 @@ WindowFrame {
     component: "SecurityCenterWnd"
     titleKey: "SecurityCenterWndTitle"
     property bool loaded: false
-    // 0 when there is nothing to judge, else 1 to 3.
+    // The security level from 1 to 3, or 0 when there is nothing to judge.
     property int level: 0
     property bool hasAccounts: false
     property bool accountsFailed: false

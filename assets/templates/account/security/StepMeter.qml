@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// How many of three steps are reached; for a HeroCard.
+// A meter that shows how many of three steps are reached. It lies on a HeroCard.
 Row {
     id: meter
     property int reached: 0

@@ -23,7 +23,7 @@ ActivityFrame {
             id: days
             width: parent.width
             spacing: Style.gap
-            // The stages' own cards tell the same.
+            // Hidden where the stages' own cards tell the same.
             visible: window.page !== "progress"
             Repeater {
                 model: window.dayAwards

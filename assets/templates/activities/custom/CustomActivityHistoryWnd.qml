@@ -16,7 +16,7 @@ WindowFrame {
             objectName: "Application"
             ListCell {
                 id: cell
-                // Empty without a decision.
+                // The decision about the application, as a text key. Empty until there is one.
                 property string statusKey: ""
                 readonly property var look: ({ IsPass: ["verified", Skin.success], IsApply: ["hourglass_top", Skin.warning], IsReject: ["block", Skin.danger] })[statusKey] ?? ["description", Skin.textMuted]
 

@@ -31,7 +31,8 @@ PopupFrame {
                         property bool missing: false
                         component: "CustomActivityQNA"
                         width: parent ? parent.width : 0
-                        // The tip has its room, so that nothing moves under the finger.
+                        // There is always room for the tip below the field, so that nothing moves under the
+                        // finger when it comes.
                         height: answer.y + answer.height + 22
 
                         Paragraph { id: question; objectName: "QuestionText"; color: Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } }

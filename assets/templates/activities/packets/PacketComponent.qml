@@ -2,8 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// The envelope. It jumps in and beckons; its seal spins while it is being opened; then the flap swings up and
-// the card rises. "face" is "waiting", "prize", "empty", or "" while it is away.
+// The envelope of a red packet. It jumps in and beckons, and its seal spins while it is being opened. Then
+// the flap swings up and the card rises. "face" is "waiting", "prize", "empty", or "" while it is away.
 SceneObject {
     id: packet
 
@@ -12,14 +12,14 @@ SceneObject {
     property string title: ""
     property bool opening: false
     property bool hasVipBonus: false
-    // Where what it held lies now.
+    // Tells where the money of the packet was booked.
     property string terms: ""
     readonly property bool open: face === "prize" || face === "empty"
     readonly property bool ready: face !== "" && !entry.running
-    // From 0 to 1, one after the other.
+    // How far the flap has swung up, and then how far the card has risen, both from 0 to 1.
     property real flapped: 0
     property real risen: 0
-    // It makes room for the card.
+    // How far the envelope sinks to make room for the card.
     readonly property real sunk: size * 0.08 * risen
 
     component: "PacketComponent"

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// What a first deposit earns, if anything.
+// A card that tells what a first deposit earns.
 HeroCard {
     property bool recommended: false
     property alias art: picture.name

@@ -4,7 +4,8 @@ import Ui
 import "../../kit"
 import "../records"
 
-// The list takes its height before it is filled, so no text in it may add a line.
+// The head of the list of rebates. The list takes its height before it is filled, so no text in it may add a
+// line.
 ListCell {
     id: head
     property real rowWidth: 0

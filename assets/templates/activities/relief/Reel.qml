@@ -20,7 +20,7 @@ SceneObject {
         Repeater {
             model: 4
             FitLabel {
-                // The faces come from above, and narrow towards the drum's edges.
+                // The number of the face. Faces come from above, and narrow towards the drum's edges.
                 readonly property int number: Math.floor(reel.position) + index - 1
                 readonly property real away: reel.position - number
                 property string lookExempt: "cut"

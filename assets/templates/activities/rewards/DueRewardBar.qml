@@ -3,7 +3,8 @@ import Scene
 import Ui
 import "../../kit"
 
-// What waits of this activity's rewards, and its claim. It takes no room while there is none.
+// The unclaimed rewards of an activity, with the button that claims them. It takes no room while there are
+// none.
 SceneObject {
     id: bar
 

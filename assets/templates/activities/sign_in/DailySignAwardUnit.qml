@@ -2,7 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// A day. status: "locked", "signed", "missed" or "due". One that has a row to itself is the cycle's crown.
+// A day of the check-in. status: "locked", "signed", "missed" or "due". The last day of the cycle has a row
+// to itself.
 SceneObject {
     id: day
     property string status: "locked"

@@ -2,7 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// The server's picture of a reward, or ours. It shakes now and then while it waits to be taken.
+// The server's picture of a reward, or the built-in one. It shakes now and then while the reward waits to be
+// claimed.
 Item {
     id: icon
     property alias art: own.name

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// What has to be deposited and bet before today can be signed.
+// The deposits and bets that the player still needs before he can check in today.
 Row {
     id: frame
     property var conditions: []

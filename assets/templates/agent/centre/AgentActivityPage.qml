@@ -9,7 +9,8 @@ import "overview"
 import "records"
 import "winners"
 
-// A tab stands in the scroller's column, or beside the scroller if it brings a list of its own.
+// The page of the agent centre. A tab stands in the scroller's column, or beside the scroller if it has a
+// list of its own.
 SceneObject {
     id: page
     component: "AgentActivityPage"

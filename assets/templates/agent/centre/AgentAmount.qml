@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Shrinks rather than lose a digit.
+// An amount in the agent centre. It shrinks rather than lose a digit.
 FitLabel {
     objectName: "AgentAmount"
     color: Skin.money

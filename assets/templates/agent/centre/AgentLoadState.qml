@@ -2,7 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// In place of what isn't there. phase: "loading", "failed", "empty", or "ready", in which it takes no room.
+// Stands in place of data that haven't come. phase: "loading", "failed", "empty", or "ready", in which it
+// takes no room.
 Item {
     id: notice
     property string phase: "loading"

@@ -5,7 +5,7 @@ import Ui
 SceneObject {
     id: bar
     component: "ProxyTopTagSelectItem"
-    // Tabs that fit share the width.
+    // The width that each tab gets on top of its own, when all tabs fit into the bar.
     readonly property real spare: {
         let needed = 0
         let count = 0
@@ -67,7 +67,7 @@ SceneObject {
             }
         }
     }
-    // They tell that there are more tabs.
+    // Shades at the strip's ends, which tell that there are more tabs.
     Repeater {
         model: 2
         Rectangle {

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// How commission comes about, in three steps.
+// A card that explains in three steps how commission comes about.
 Card {
     height: steps.height + 2 * Style.pad
 

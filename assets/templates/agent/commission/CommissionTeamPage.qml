@@ -5,7 +5,7 @@ import Ui
 SceneObject {
     id: page
     component: "CommissionTeamPage"
-    // Each a {name, count}; the first is the whole team.
+    // The levels of the team, each a {name, count}. The first is the whole team.
     property var levels: []
 
     implicitHeight: blocks.height
@@ -57,7 +57,7 @@ SceneObject {
         }
         Row {
             spacing: Style.gap
-            // Among no members there is nobody to look for.
+            // Without any members there is nobody to search for.
             visible: page.levels.length === 0 || page.levels[0].count !== "0"
 
             DropDownButton { id: level; objectName: "MemberRankFilterBtn"; width: Math.round(page.width * 0.34) }

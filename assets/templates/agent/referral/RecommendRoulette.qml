@@ -12,7 +12,7 @@ SceneObject {
     property alias tint: wheel.tint
     property alias bare: wheel.bare
     property alias bareHub: wheel.bareHub
-    // At the wheel's foot.
+    // The art on either side of the wheel's foot.
     property string leftArt: "coins"
     property string rightArt: "gift"
     default property alias dressing: behind.data
@@ -58,7 +58,7 @@ SceneObject {
             objectName: "Wheel"
             anchors.horizontalCenter: parent.horizontalCenter
             y: head.y + head.height + 14
-            // The same with and without a prize below it.
+            // The wheel's size is the same with and without a prize below it.
             hubWorks: roulette.canSpin
             size: Math.max(220, Math.min(roulette.width - 2 * Style.margin, 400, (roulette.parent ? roulette.parent.room : 0) - y - 196))  // qmllint disable
             duration: 3

@@ -26,7 +26,7 @@ ActivityFrame {
             visible: window.hasLink
             radius: Style.radius
             color: Skin.surfaceRaised
-            // Its end is the player's own code.
+            // The link is cut in its middle, because its end is the player's own code.
             Label { anchors { fill: parent; leftMargin: 12; rightMargin: 12 } text: window.shareUrl; elide: Text.ElideMiddle; font.pixelSize: Style.body - 1 }
         }
         Paragraph { visible: !window.hasLink; textKey: "RecommendWndNoLink" }

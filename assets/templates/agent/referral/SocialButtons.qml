@@ -8,7 +8,7 @@ SceneObject {
     component: "SocialButtons"
     height: room.height
 
-    // It counts the block also while another window covers the page.
+    // The height counts even while another window covers the page, when nothing in this column is visible.
     Column {
         id: room
         width: parent.width
@@ -27,7 +27,8 @@ SceneObject {
                 horizontalPadding: 4
                 Row {
                     id: buttons
-                    // A button that is cut tells that there are more.
+                    // The buttons are so wide that the last one in view is cut, which tells that there are
+                    // more.
                     Template { objectName: "SocialMediaBtnTemplate"; SocialButton { width: Math.min(68, Math.floor(social.width / 5.6)) } }
                 }
             }

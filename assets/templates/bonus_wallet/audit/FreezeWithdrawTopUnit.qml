@@ -6,7 +6,7 @@ import "../cards"
 SceneObject {
     id: head
     property bool hasCoins: false
-    // Without open turnover there is nothing to lower or to filter.
+    // Whether the player has open turnover. Without any there is nothing to lower or to filter.
     property bool owes: true
     property bool invites: true
 
@@ -21,7 +21,7 @@ SceneObject {
         visible: head.hasCoins
 
         FundUnit { id: coins; objectName: "RecommendCoin"; x: 10; y: 10; width: parent.width - 20; art: "coins"; titleKey: "FreezeBonusUnlockCoins" }
-        // Of one height in every language, which the list can measure at once.
+        // The hint has the same height in every language, so that the list can measure its head at once.
         Paragraph {
             id: hint
             visible: head.owes

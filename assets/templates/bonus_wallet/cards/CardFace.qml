@@ -7,7 +7,7 @@ SceneObject {
     id: face
     // "freeze" or "withdraw" for a bonus card, "deposit" or "promotion" for an open audit.
     property string kind: "freeze"
-    // For a card that has lapsed.
+    // True for a card that has lapsed.
     property bool faded: false
     property string tagKey: ({ freeze: "FreezeBonusTopUnitTagFrozenBonus", withdraw: "FreezeBonusCardTagWithdraw",
                                deposit: "FreezeWithdrawCardTagDeposit", promotion: "FreezeWithdrawCardTagBonus" })[kind]

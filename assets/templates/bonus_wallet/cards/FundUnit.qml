@@ -9,7 +9,7 @@ SceneObject {
     property alias titleKey: title.textKey
     property bool expires: false
     property bool automatic: false
-    // False for one that only shows.
+    // False for a fund that only shows its amount and can't be opened.
     property bool opens: true
 
     component: "FundUnit"

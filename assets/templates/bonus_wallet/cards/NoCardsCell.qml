@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The row of a list that has no cards.
+// The row that a list shows when it has no cards.
 SceneObject {
     property alias art: empty.art
     property alias textKey: empty.textKey

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Stands left of what it points at, and moves towards it and back.
+// A finger that points at the item to its right, and moves towards it and back.
 Item {
     id: finger
     property alias color: hand.color

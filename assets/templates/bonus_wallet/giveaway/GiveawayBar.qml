@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The way to the unclaimed bonuses. It takes no room while there are none.
+// A bar that leads to the unclaimed bonuses. It takes no room while there are none.
 SceneObject {
     id: bar
     property bool due: false

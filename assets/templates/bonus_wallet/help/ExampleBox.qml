@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Sets an illustration apart from the real thing. What lies in it stands in a column.
+// A frame that marks its content as an example. What lies in it stands in a column.
 Rectangle {
     default property alias content: column.data
 

@@ -3,7 +3,7 @@ import Scene
 import Ui
 import "../cards"
 
-// In C++ it is a Part<ExampleCard>.
+// A bonus card as an example for the help. In C++ it is a Part<ExampleCard>.
 CardPlate {
     id: card
     property bool offersCoins: false

@@ -2,7 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// A tall popup: what lies in it scrolls, in a column, above its foot. Its height stays, so that the buttons do.
+// A tall popup for the help. What lies in it scrolls in a column above its foot. Its height is the same on
+// each page, so that the buttons keep their places.
 PopupFrame {
     id: frame
     default property alias pages: column.data

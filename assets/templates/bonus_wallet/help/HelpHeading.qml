@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// What a page of the help is about.
+// The head of a help page, which tells its subject.
 HeroCard {
     property alias art: picture.name
     property alias titleKey: title.textKey

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// In C++ it is a Part<HelpPages>.
+// The pages of the bonus wallet's help. In C++ it is a Part<HelpPages>.
 SceneObject {
     id: pages
     property bool showsReferral: false

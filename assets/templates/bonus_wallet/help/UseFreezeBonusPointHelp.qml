@@ -6,7 +6,7 @@ import "../redeem"
 SceneObject {
     id: mock
     property bool inCoins: false
-    // One of sliding, two of rest.
+    // The length of a round of the animation: one second of sliding, two of rest.
     readonly property real seconds: 3
 
     component: "UseFreezeBonusPointHelp"

@@ -6,7 +6,8 @@ import "../redeem"
 SceneObject {
     id: mock
     property bool isFrozen: true
-    // The card fills, bursts, fades into its bonus, rests and fades back.
+    // The length of a round of the animation, in which the card fills, bursts, fades into its bonus, rests
+    // and fades back.
     readonly property real seconds: 1 + 1.5 + 1.5 + 4 + 0.8
     readonly property real time: cycle.phase * seconds
     readonly property real completion: eased(2.5, 1.5) - eased(8, 0.8)
@@ -25,7 +26,7 @@ SceneObject {
     ExampleBox {
         id: box
         Item {
-            // Half way through a fade both are faint, and lie on each other.
+            // In the middle of a fade card and bonus are both faint, and lie on each other.
             property string lookExempt: mock.completion > 0 && mock.completion < 1 ? "contrast overlap" : ""
             width: parent.width
             height: card.height

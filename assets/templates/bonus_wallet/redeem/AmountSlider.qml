@@ -2,14 +2,14 @@ import QtQuick
 import Scene
 import Ui
 
-// Code follows the finger and says where the handle is.
+// The slider that chooses an amount. Code follows the finger and sets the handle's place.
 TouchArea {
     id: slider
     property real way: 0
     property bool slides: true
     property color hue: Skin.accent
     readonly property color ink: slides ? hue : Qt.tint(Skin.surface, Qt.alpha(hue, 0.5))
-    // From each edge to the end of the handle's way.
+    // The space between each edge and the end of the handle's way.
     property real inset: 14
 
     height: 44

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// What a spend brings: the card's bonus, or a cheaper withdrawal.
+// Shows what spending the amount brings: the card's bonus, or a cheaper withdrawal.
 HeroCard {
     id: view
     property bool isRow: false

@@ -8,7 +8,7 @@ PopupFrame {
     component: "PopupUseFreezeBonusPoint"
     property bool isRow: false
     property bool inCoins: false
-    // Nothing more can be spent from here.
+    // True once nothing more can be spent in this popup.
     property bool isOver: false
     property bool bursts: false
     property bool showsCompletion: false
@@ -75,7 +75,8 @@ PopupFrame {
             width: parent.width
             height: 56
             Button { id: confirm; objectName: "ConfirmBtn"; y: 4; width: parent.width; height: 52; visible: !popup.isOver; textKey: "PopupUseFreezeBonusConfirm" }
-            // Takes the tap that ends the typing, since the corrected amount wakes the button under the finger.
+            // The tap that ends the typing corrects the amount, and so wakes the button under the finger.
+            // This shield keeps that tap from the button.
             SceneObject { anchors.fill: confirm; shield: true; visible: confirm.visible && !confirm.interactable }
             Button { objectName: "LeaveBtn"; y: 4; width: parent.width; height: 52; visible: popup.isOver; kind: "secondary"; textKey: "PopupUseFreezeBonusLeave" }
         }

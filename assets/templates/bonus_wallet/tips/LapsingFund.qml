@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// How much of one fund lapses today. It takes no room without an amount.
+// Tells how much of one fund lapses today. It takes no room without an amount.
 Rectangle {
     property alias art: picture.name
     property alias titleKey: title.textKey

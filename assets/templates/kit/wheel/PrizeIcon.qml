@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The server's picture of a prize, and the family's until that is there.
+// The server's picture of a prize. Until it has come, the built-in art shows.
 Item {
     id: icon
     property alias art: own.name

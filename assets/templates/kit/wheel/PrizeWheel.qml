@@ -7,16 +7,16 @@ import Ui
 SceneObject {
     id: wheel
     property real size: 320
-    // 0 gold, 1 silver, 2 diamond.
+    // The wheel's metal: 0 is gold, 1 silver, 2 diamond.
     property int metal: 0
     property color tint: pointer.tint
     property Component slice
     property string hubText: "GO"
-    // For pictures that lie behind the wheel: it leaves out its disc and rim, or its hub.
+    // Leave out the wheel's disc and rim, or its hub, where pictures behind the wheel show these.
     property bool bare: false
     property bool bareHub: false
     property alias hubWorks: hub.interactable
-    // Of a spin: seconds, whole turns, and the seconds for which the won slice is shown off.
+    // A spin's seconds and whole turns, and the seconds for which it then shows off the won slice.
     property real duration: 4.6
     property int rounds: 5
     property real pause: 1.2
@@ -50,7 +50,8 @@ SceneObject {
                 required property int index
                 required property var modelData
                 objectName: "Slice"
-                // From under the rim to the middle; as wide as the slice is where its text stands.
+                // The slice's content reaches from under the rim to the middle, and is as wide as the slice
+                // where its text stands.
                 width: Math.min(2 * 34 * Math.tan(Math.PI / Math.max(3, wheel.count)), 36) * wheel.unit
                 height: 41 * wheel.unit
                 x: (wheel.size - width) / 2
@@ -104,7 +105,7 @@ SceneObject {
     Art {
         id: pointer
         objectName: "Pointer"
-        // Each peg that passes pushes it aside.
+        // Each peg that passes pushes the pointer aside.
         readonly property real behindPeg: wheel.angle % wheel.step / wheel.step
         name: "wheel_pointer"
         size: 14 * wheel.unit

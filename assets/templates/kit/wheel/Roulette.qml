@@ -5,7 +5,7 @@ import Ui
 // The wheel of twelve slots, each with a text and a picture. In C++ it is a Part<Roulette>.
 PrizeWheel {
     id: roulette
-    // Silver, gold, diamond.
+    // The wheel's tier: 0 is silver, 1 gold, 2 diamond.
     property int tier: 0
 
     component: "Roulette"

@@ -7,7 +7,7 @@ SceneObject {
     id: about
 
     component: "LobbyAboutUS"
-    // Never nothing, so that it has its place on the page before it is filled.
+    // At least 1, so that the block has its place on the page before it is filled.
     implicitHeight: Math.max(1, column.height)
 
     Column {

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A poster on the dimmed screen. One that is too tall scrolls; what closes it stays in view below.
+// A poster on the dimmed screen. One that is too tall scrolls; the button that closes it stays in view below.
 SceneObject {
     id: popup
     property bool hiddenToday: false

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Drops in below the top bar; the lobby around it stays in use.
+// A notice that drops in below the top bar. The lobby around it stays in use.
 SceneObject {
     id: popup
     component: "PopBetReward"

@@ -6,7 +6,7 @@ import Ui
 SceneObject {
     id: bar
 
-    // How far the line runs out.
+    // How far the line reaches beyond the bar's right end.
     property real edge: Style.pad
 
     component: "GameCategoryList"

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// One of our own pictures, or the site's.
+// The picture of a game category: a built-in one, or the site's.
 Item {
     id: picture
 

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The button of one category, without a face. What lies in it is its face.
+// The button of a game category. It draws nothing itself: what lies in it is its look.
 SceneObject {
     id: entry
 

@@ -8,7 +8,7 @@ SceneObject {
 
     // Set by the component.
     property int count: 0
-    // The first game takes the place of four.
+    // True if the first game is shown large, in the place of four.
     property bool featured: false
     property bool named: true
 
@@ -33,7 +33,7 @@ SceneObject {
             // Set by the component: its place in the list.
             property int place: 0
             readonly property bool large: grid.leads && place === 0
-            // Beside the large one there is a single column.
+            // The place in the grid. Beside the large game there is only a single column.
             readonly property int cell: !grid.leads || large ? place : place < 3 ? 3 * place - 1 : place + 3
 
             x: cell % 3 * (grid.tileWidth + grid.spacing)

@@ -11,7 +11,7 @@ SceneObject {
     property bool titled: false
     property bool collected: false
     property bool maintained: false
-    // The cover's variant that carries the game's title.
+    // Whether to show the variant of the cover that bears the game's title.
     readonly property bool titledCover: false
 
     component: "CommonMachineUnit"
@@ -21,7 +21,7 @@ SceneObject {
         objectName: "UnitButton"
         anchors.fill: parent
 
-        // The first three stand in the light.
+        // The first three places stand out by a light ground.
         Rectangle {
             anchors { fill: parent; leftMargin: 4; rightMargin: 4; topMargin: 2; bottomMargin: 2 }
             visible: row.place < 3

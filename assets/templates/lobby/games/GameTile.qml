@@ -6,13 +6,14 @@ import Ui
 SceneObject {
     id: tile
 
-    // The cover's variant that carries the game's title.
+    // Whether to show the variant of the cover that bears the game's title.
     property bool titledCover: true
     property real coverHeight: Math.round(width * 4 / 3)
-    // Without its name only where the cover has come to tell it.
+    // Whether the name stands below the cover. Without it the tile still shows the name until a cover with
+    // the title has come.
     property bool named: true
     // Set by the component.
-    property bool titled: false  // the cover that shows is that variant
+    property bool titled: false  // the cover that shows bears the title
     property bool collected: false
     property bool maintained: false
 

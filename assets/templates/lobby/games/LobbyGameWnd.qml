@@ -33,7 +33,7 @@ WindowFrame {
         Row {
             id: filters
 
-            // The providers' caption is the longest.
+            // The providers' button has the longest caption, so the others get less of the width.
             readonly property real share: types.visible ? (head.width - 2 * spacing) * 0.29 : (head.width - spacing) * 0.5
 
             spacing: Style.gap

@@ -5,12 +5,12 @@ import Ui
 SceneObject {
     id: recent
 
-    // How far the strip runs out on both sides.
+    // How far the strip reaches beyond the column at its left and right end.
     property real edge: Style.pad
     property real rightEdge: edge
     property bool named: true
     property alias head: heading
-    // A fourth tile looks in at the edge.
+    // A part of the fourth tile shows at the edge, to tell that there are more.
     readonly property real tileWidth: Math.floor(width / 3.9)
 
     component: "GameRecentPlay"

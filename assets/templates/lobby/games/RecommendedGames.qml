@@ -5,15 +5,15 @@ import Ui
 SceneObject {
     id: groups
 
-    // Set by the component: there is nothing to show yet, or since the server didn't answer.
+    // Set by the component: nothing has been loaded yet, or the server didn't answer.
     property bool loading: false
     property bool failed: false
     // How many games a group shows until it is unfolded, and the way in which it shows them.
     property int foldedCount: 6
     property Component body: GroupGrid { featured: true }
-    // How far what slides sideways runs out on both sides.
+    // How far strips that slide sideways reach beyond the column on both sides.
     property real edge: Style.pad
-    // Room below the first group for something else, and where that begins.
+    // The height that is left free below the first group for another block, and the place where that begins.
     property real inset: 0
     readonly property real insetY: loading ? implicitHeight
         : column.children.length > 0 ? column.children[0].ownHeight + Style.gap : 0

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Leads on from a SectionHeading.
+// A link at the end of a SectionHeading that leads to more of the section.
 ButtonItem {
     property alias text: label.text
     property alias textKey: label.textKey

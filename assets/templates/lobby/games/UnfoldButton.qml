@@ -1,7 +1,7 @@
 import QtQuick
 import Ui
 
-// Below the games that a folded group shows.
+// The button below a folded group's games that shows the others.
 Button {
     objectName: "ExpandButton"
     width: parent.width

@@ -8,14 +8,15 @@ CanvasObject {
 
     // Set by the component.
     property bool loading: true
-    // See HomeSkeleton.
+    // The rows of the outline that shows while the page loads; see HomeSkeleton.
     property alias outline: skeleton.outline
     property alias spacing: column.spacing
     readonly property alias scroll: view
     readonly property real pageWidth: Math.min(width - 2 * Style.pad, Style.pageWidth)
-    // Beside the page's column: a strip that slides sideways runs out over it, on a phone to the screen's edge.
+    // The width beside the page's column over which strips that slide sideways may reach. On a phone it goes
+    // to the screen's edge.
     readonly property real edge: Math.min(Math.floor((width - pageWidth) / 2), Style.pad)
-    // Lies behind everything.
+    // Items that lie behind the whole page.
     property alias backdrop: backdrop.data
     default property alias widgets: column.data
 

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// In place of the recommended games, when the server didn't answer.
+// Stands in place of the recommended games when the server didn't answer, and offers another try.
 EmptyState {
     width: parent.width
     art: "failed"

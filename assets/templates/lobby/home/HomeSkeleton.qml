@@ -2,12 +2,12 @@ import QtQuick
 import Scene
 import Ui
 
-// The page's outline, while its first answers are on their way.
+// The outline of the home page, which shows until its first replies have come.
 CanvasObject {
     id: skeleton
 
     property real pageWidth: 0
-    // Plates in a row, and their height to their width.
+    // The rows of the outline, each with its number of plates and their height as a share of their width.
     property var outline: [[1, 0.4], [3, 0.62], [5, 0.85], [3, 1.33], [3, 1.33]]
 
     shield: true

@@ -7,8 +7,8 @@ import "../../messages/notifications"
 import "../ranks"
 import "../../vip/jackpot/pool"
 
-// The fair: for a site that has something for everybody. Its one thing is the offer of the day, and all around it
-// others are winning.
+// The home page as a fair, for a site that has something for everybody. The offer of the day is its centre,
+// and all around it others are winning.
 HomePage {
     id: home
     component: "LobbyHomeWnd_Mode1"

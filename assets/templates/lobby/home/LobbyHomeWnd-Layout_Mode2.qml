@@ -7,13 +7,13 @@ import "../../messages/notifications"
 import "../ranks"
 import "../../vip/jackpot/pool"
 
-// The cinema: for a site whose games are its stars, and players who look for a mood. Its one thing is the poster;
-// all else stands on shelves below.
+// The home page as a cinema, for a site whose games are its stars, and players who look for a mood. The
+// poster is its centre; all else stands on shelves below.
 HomePage {
     id: home
     component: "LobbyHomeWnd_Mode2"
     outline: [[4, 0.4], [2, 1.4], [4, 1.4], [4, 1.4]]
-    // The light of the screen.
+    // Light behind the poster, as from a cinema's screen.
     backdrop: Rectangle {
         width: parent.width
         height: 620
@@ -40,7 +40,7 @@ HomePage {
             body: GroupShelf {}
             inset: between.height + Style.gap
         }
-        // What is the player's own stands right below the posters.
+        // The blocks that are the player's own stand right below the posters.
         Column {
             id: between
             y: groups.insetY

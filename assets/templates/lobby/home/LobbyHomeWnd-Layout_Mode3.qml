@@ -8,8 +8,8 @@ import "../ranks"
 import "../../vip/jackpot/lottery"
 import "../../vip/jackpot/pool"
 
-// The arena: for a site whose draws and rankings bring players back every hour. Its one thing is the clock of the
-// next draw, and everything below it is a chart.
+// The home page as an arena, for a site whose draws and rankings bring players back every hour. The clock of
+// the next draw is its centre, and everything below it is a chart.
 HomePage {
     id: home
     component: "LobbyHomeWnd_Mode1"
@@ -40,7 +40,7 @@ HomePage {
         }
         HomeRetry { visible: groups.failed }
     }
-    // The stage above leads to the jackpot too.
+    // The stage above leads to the jackpot, too, so the banner only shows without it.
     JackpotBanner { objectName: "JackpotRoot"; width: parent.width; visible: !draw.offered }
     QuickBar { objectName: "LobbyQuickBar"; width: parent.width }
     Shortcuts { objectName: "LobbyQuickBar2"; width: parent.width }

@@ -7,8 +7,8 @@ import "../../messages/notifications"
 import "../ranks"
 import "../../vip/jackpot/pool"
 
-// The arcade: for a site with thousands of games and players who know theirs. Its one thing is the rail of
-// categories, which stays at the thumb beside a wall of covers.
+// The home page as an arcade, for a site with thousands of games and players who know theirs. The rail of
+// categories is its centre, and stays at the thumb beside a wall of covers.
 HomePage {
     id: home
     outline: [[1, 0.32], [3, 0.36], [4, 1.2], [4, 1.2], [4, 1.2]]
@@ -25,9 +25,10 @@ HomePage {
         GameCategoryRail {
             id: rail
             objectName: "GameCategoryList"
-            // What slides sideways beside it goes under it.
+            // The rail lies above the strips beside it, which slide under it.
             z: 1
-            // As high as the page lets it be, and always in view beside the games.
+            // The rail is no higher than the view, and stays in sight beside the games while the page
+            // scrolls.
             height: Math.min(implicitHeight, home.scroll.height - 2 * Style.gap)
             y: Math.max(0, Math.min(arcade.height - height, home.scroll.offset.y + Style.gap - arcade.y))
         }

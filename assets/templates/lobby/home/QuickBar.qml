@@ -7,7 +7,7 @@ SceneObject {
 
     // Set by the component.
     property int count: 0
-    // One line high, where games matter more.
+    // True for a bar of one line, on pages that need the room for games.
     property bool slim: false
     // A button with a second figure gets more of the width.
     readonly property real shares: {
@@ -29,7 +29,7 @@ SceneObject {
         SceneObject {
             id: unit
 
-            // Empty for a button that is the site's own picture.
+            // The key of the button's name. Empty if the button is a picture of the site's own.
             property string key: ""
             property string name: ""
             property var tips: []
@@ -57,7 +57,7 @@ SceneObject {
                     glossy: !bar.slim
                     turn: ({ vip: 0.12, vip_wheel: 0.88 })[unit.key] ?? 0
 
-                    // The prize stands out of its card.
+                    // The picture of the prize stands out above its card.
                     Art {
                         x: bar.slim ? 3 : parent.width - width - 2
                         y: bar.slim ? 4 : -9

@@ -5,7 +5,7 @@ import Ui
 SceneObject {
     id: wins
 
-    // How far the strip runs out on both sides.
+    // How far the strip reaches beyond the column on both sides.
     property real edge: Style.pad
 
     component: "LobbyRecentWins"

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Without a picture it shows the default one.
+// The round picture of a winner, or the default one.
 RemotePicture {
     id: avatar
     objectName: "PlayerIconImage"

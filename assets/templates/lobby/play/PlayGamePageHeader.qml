@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A bar above the game, or a rail beside it.
+// The header of a game's page: a bar above the game, or a rail beside it.
 SceneObject {
     id: header
     property bool isRail: false
@@ -16,7 +16,7 @@ SceneObject {
         x: header.isRail ? (header.width - width) / 2 : 4
         y: header.isRail ? Style.gap : (header.height - height) / 2
     }
-    // Empty until the jackpot's pushes tell them.
+    // The jackpot's figures, which are empty until its pushes tell them.
     Flow {
         x: header.isRail ? 2 : back.x + back.width
         y: header.isRail ? back.y + back.height + Style.gap : (header.height - height) / 2

@@ -30,7 +30,7 @@ CanvasObject {
                 WebPage { anchors.fill: parent }
             }
         }
-        // On its side a game needs all the height, so the header becomes a rail.
+        // A game that is played sideways needs all the height, so the header becomes a rail.
         Item {
             objectName: "CanvasHObject"
             anchors.fill: parent

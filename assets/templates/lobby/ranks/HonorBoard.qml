@@ -7,7 +7,7 @@ RankPanel {
     component: "RankUnitHonor"
     headline: Paragraph { textKey: "HomeRankWinsHint"; color: Skin.onHeroMuted; lineHeight: 1 }
 
-    // It has no end at which a drag could pass on to the page, so it takes none.
+    // This list goes round without end, so a drag on it could never pass on to the page. It takes no drags.
     ScrollerEX {
         objectName: "HonorList"
         width: parent.width

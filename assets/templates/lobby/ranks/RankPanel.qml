@@ -10,7 +10,7 @@ ListCell {
     property bool failed: false
     property alias art: picture.name
     property alias titleKey: title.textKey
-    // Stands below the title.
+    // Items that stand below the title.
     property alias headline: lines.data
     readonly property real headlineWidth: lines.width
     default property alias content: body.data

@@ -8,7 +8,7 @@ ListCell {
     id: row
 
     property alias place: badge.place
-    // Places moved, upwards.
+    // How many places the player has risen; negative if he has fallen.
     property int change: 0
     property bool own: false
 

@@ -21,7 +21,7 @@ RewardFrame {
     ScrollView {
         width: parent.width
         height: popup.received ? Math.min(list.height, popup.listRoom + Style.touch - names.height) : list.height
-        // The light behind the prize reaches out of a list that needn't scroll.
+        // A list that needn't scroll isn't clipped, so that the light behind the prize can reach out of it.
         clip: height < list.height
         Column { id: list; objectName: "ListRoot"; width: parent.width; spacing: 10 }
     }
@@ -31,7 +31,8 @@ RewardFrame {
     Template {
         objectName: "ListUnit"
         visible: false
-        // The only line is large, with its picture above it; of several, each has it at its side.
+        // A line of the award. The only one is large, with its picture above; one of several has it at its
+        // side.
         SceneObject {
             id: line
             component: "RegisterWheelAwardUnit"

@@ -5,7 +5,8 @@ import Ui
 SceneObject {
     id: menu
     component: "SwitchLanguageMenu"
-    // Where its top left or top right corner would like to be; it stays on the screen.
+    // The wanted place of the menu's top left or top right corner. The menu itself always stays on the
+    // screen.
     property point corner
     property bool rightCorner: false
     anchors.fill: parent

@@ -7,7 +7,7 @@ Item {
     id: sheet
     property bool hasLink: false
     readonly property real footHeight: hasLink ? link.height + Style.pad : 0
-    // For all of it.
+    // The height that shows everything without scrolling.
     implicitHeight: words.height + footHeight
 
     ScrollView {

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// An entry of one of the side menu's lists. Its picture goes before textX.
+// An entry of one of the side menu's lists. Its picture stands left of textX.
 SceneObject {
     id: row
     component: "SidebarRow"

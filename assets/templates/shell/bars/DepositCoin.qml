@@ -14,7 +14,8 @@ Rectangle {
     height: 38
     radius: 19
     scale: movement === 2 ? 1 + 0.14 * Math.abs(Math.sin(phase * 2 * Math.PI)) : 1
-    // Never below zero: Qt's software renderer reads outside a picture that it draws mirrored and very thin.
+    // The scale is never negative: Qt's software renderer reads outside a picture that it draws mirrored and
+    // very thin.
     transform: [
         Scale { origin.x: 19; xScale: coin.movement === 1 ? Math.abs(Math.cos(coin.eased * 2 * Math.PI)) : 1 },
         Translate { y: coin.movement === 3 ? -6 * Math.sin(coin.phase * Math.PI) : 0 }

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Only the chosen one spells out its name.
+// A button of the floating menu. Only the chosen one shows its name.
 MenuUnit {
     id: menu
 

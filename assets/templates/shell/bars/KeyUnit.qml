@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The chosen one is a key that is pressed down.
+// A button of the menu that looks like a key. The chosen one is pressed down.
 MenuUnit {
     id: menu
 

@@ -2,11 +2,11 @@ import QtQuick
 import Scene
 import Ui
 
-// The menu at the lobby's foot. A layout gives it a ground, which lies in it, and the face of its buttons.
+// The menu at the lobby's foot. A layout gives it a ground, which lies in it, and the look of its buttons.
 SceneObject {
     id: bar
 
-    // Makes a MenuUnit.
+    // The component of a button, which must be a MenuUnit.
     property Component unit
     // How wide the chosen button is beside the others, and how far they all stay from the edges.
     property real chosenShare: 1

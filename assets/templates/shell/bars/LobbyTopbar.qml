@@ -11,16 +11,16 @@ SceneObject {
     property color ink: Skin.text
     property color inkMuted: Skin.textMuted
     property color inkMoney: Skin.money
-    // What the balance stands on.
+    // The ground of the balance.
     property color purseColor: Skin.background
     property color purseBorder: Skin.line
     property real purseRadius: 19
     property bool goldCoin: true
     property string loginKind: "quiet"
     property string registerKind: "primary"
-    // The side menu's button stands at the far end instead.
+    // True if the side menu's button stands at the right end.
     property bool menuLast: false
-    // The ground reaches under a notch.
+    // The height of a notch above the bar, under which the ground reaches.
     readonly property real notch: parent ? parent.y : 0
     default property alias ground: ground.data
 

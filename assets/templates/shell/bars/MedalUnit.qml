@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The jackpot stands out of the bar as a medal.
+// A button of a menu in which that of the jackpot stands out as a medal.
 MenuUnit {
     id: menu
 

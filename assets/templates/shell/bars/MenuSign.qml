@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A menu's icon, or the player's own picture, with its red point.
+// The icon of a menu button, or the player's own picture, with the red point.
 Item {
     id: sign
 

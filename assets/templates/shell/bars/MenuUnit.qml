@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// One button of the bottom bar, without a face. What lies in it is its face.
+// A button of the bottom bar. It draws nothing itself: what lies in it is its look.
 SceneObject {
     id: unit
 

@@ -1,7 +1,8 @@
 import QtQuick
 import Ui
 
-// The way to customer service from every screen. It begins tucked into the edge, where it covers only the margin.
+// The floating button that leads to customer service from every screen. It begins tucked into the edge, where
+// it covers only the margin.
 FloatingButton {
     icon: "headset_mic"
     x: parent ? parent.width - width / 2 : 0

@@ -31,7 +31,7 @@ PopupFrame {
             }
         }
     }
-    // Keeps its height while a search hides rows, so that nothing jumps under the finger.
+    // The list keeps its height while a search hides rows, so that nothing jumps under the finger.
     ScrollView {
         id: list
         objectName: "ScrollRect"

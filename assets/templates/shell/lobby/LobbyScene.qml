@@ -2,8 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// What the scenes of all layouts share; each gives it the faces of its bars. Windows without a parent become its
-// children, above everything here.
+// The lobby's scene as all layouts share it; each gives it the look of its bars. Windows without a parent
+// become its children, above everything here.
 SceneObject {
     id: scene
 
@@ -25,7 +25,7 @@ SceneObject {
         height: full.height - y
         clip: true
     }
-    // Out of the way of a page that reaches to the top.
+    // The top bar is hidden while a page reaches to the top of the screen.
     Loader { id: head; y: safe.y; width: parent.width; visible: full.visibleChildren.length === 0; sourceComponent: scene.topbar }
     Item {
         id: full
@@ -35,7 +35,7 @@ SceneObject {
         clip: true
     }
     Loader { id: foot; y: safe.y + safe.height - height; width: parent.width; sourceComponent: scene.menu }
-    // Above the home page and below every window.
+    // The layer of the floating buttons, above the home page and below every window.
     Item {
         objectName: "LobbyFloatingRect"
         anchors.fill: parent

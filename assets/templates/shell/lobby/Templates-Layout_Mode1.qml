@@ -11,7 +11,7 @@ LobbyScene {
     menu: LobbyBottom {
         unit: TabUnit {}
 
-        // Its colour reaches to the screen's lower edge.
+        // The bar's colour reaches to the screen's lower edge.
         Rectangle { width: parent.width; height: 2 * parent.height; color: Skin.surface }
         Rectangle { width: parent.width; height: 1; color: Skin.line }
     }

@@ -3,7 +3,8 @@ import Scene
 import Ui
 import "../bars"
 
-// Bars that keep out of the picture: the head is one with the page, and the menu floats at its foot.
+// The lobby with bars that keep out of the picture: the head is one with the page, and the menu floats at its
+// foot.
 LobbyScene {
     topbar: LobbyTopbar {
         menuLast: true
@@ -20,7 +21,7 @@ LobbyScene {
         chosenShare: 2.2
 
         Rectangle { width: parent.width; height: 2 * parent.height; color: Skin.background }
-        // The page fades out above it.
+        // The page fades out above the menu.
         Rectangle {
             y: -height
             width: parent.width

@@ -3,7 +3,7 @@ import Scene
 import Ui
 import "../bars"
 
-// Gold rules, and the jackpot as a medal in the middle.
+// The lobby with gold lines on its bars, and the jackpot as a medal in the middle of the menu.
 LobbyScene {
     topbar: LobbyTopbar {
         purseColor: Skin.heroDeep

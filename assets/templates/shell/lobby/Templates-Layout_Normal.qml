@@ -3,7 +3,7 @@ import Scene
 import Ui
 import "../bars"
 
-// A coloured head, and keys at the foot.
+// The lobby with a coloured head, and a menu of keys at the foot.
 LobbyScene {
     topbar: LobbyTopbar {
         ink: Skin.onHero

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Takes no presses: the player plays on below it.
+// The layer of toasts. It takes no presses, so that the player can play on below it.
 SceneObject {
     component: "ToastWnd"
     anchors.fill: parent
@@ -14,7 +14,7 @@ SceneObject {
         property real raisedBy: 0
         property bool atHead: false
         anchors.horizontalCenter: parent.horizontalCenter
-        // At the foot it leaves room for a bar with a button.
+        // Toasts at the foot of the screen leave room for a bar with a button.
         y: atHead ? safe.y + Style.barHeight + Style.gap : safe.y + safe.height - 2 * Style.barHeight - 240
         width: Math.min(parent.width - 2 * Style.margin, 420)
         height: 240 - raisedBy
@@ -38,7 +38,7 @@ SceneObject {
             width: group.width
             height: Math.max(44, toastText.implicitHeight + 24)
 
-            // In the colour of the texts, so that it stands out from every card of the skin.
+            // The toast has the colour of the skin's texts, so that it stands out from every card.
             Rectangle {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: toastText.x + toastText.contentWidth + Style.margin

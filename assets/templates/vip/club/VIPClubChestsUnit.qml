@@ -7,7 +7,7 @@ SceneObject {
     component: "VIPClubChestsUnit"
     property string art: "gift"
     property bool opening: false
-    // Alone in its row, it has its words beside it.
+    // True for a chest that has its row to itself. Its words then stand beside it.
     readonly property bool wide: width > 280
     height: wide ? 136 : words.y + words.height + 8
 

@@ -9,7 +9,8 @@ SceneObject {
     property string phase: "loading"
     property string viewer: "visitor"
     property bool hasSpecialBonus: false
-    // From the page's middle to the overlay's spinner, which covers the page's own.
+    // How far the spinner of the loading overlay lies from the page's middle. The page's own spinner stands
+    // in the same place.
     property real spinnerOffset: 0
     anchors.fill: parent
 
@@ -25,7 +26,7 @@ SceneObject {
             x: (parent.width - width) / 2
             width: Math.min(parent.width, Style.pageWidth + 2 * Style.pad)
             topPadding: 12
-            // The end scrolls clear of the floating buttons.
+            // Room at the end, so that the last block can be scrolled clear of the floating buttons.
             bottomPadding: 88
             spacing: 12
 

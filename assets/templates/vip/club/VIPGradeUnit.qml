@@ -8,7 +8,7 @@ ListCell {
     property int place: 0
     property var privileges: []
     property int ownPlace: -1
-    // From the strip's middle, in cards.
+    // How many cards this one lies away from the strip's middle.
     property real offset: 0
     readonly property real away: Math.abs(offset) < 0.05 ? 0 : Math.max(-1, Math.min(1, offset))
 
@@ -19,7 +19,7 @@ ListCell {
         radius: Style.radiusLarge
         border.color: cell.place === cell.ownPlace ? Skin.goldDeep : Skin.line
         scale: 1 - 0.2 * Math.abs(cell.away)
-        // Shrinks toward its neighbour, so that its edge stays in view.
+        // The card shrinks towards its neighbour, so that its edge stays in view.
         transformOrigin: cell.offset > 0 ? Item.Left : Item.Right
         transform: Rotation { origin { x: card.width / 2; y: card.height / 2 } axis { x: 0; y: 1; z: 0 } angle: 3 * cell.away }
 

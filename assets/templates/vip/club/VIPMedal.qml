@@ -5,7 +5,7 @@ import Ui
 SceneObject {
     id: medal
     component: "VIPMedal"
-    // Among the club's levels.
+    // The medal's place among the club's levels.
     property int place: -1
     property real size: 64
     width: size

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// How much of what the next grade takes is done; hidden while it has no figures.
+// A bar that shows how much of a requirement for the next grade is done. Hidden while it has no figures.
 Item {
     property alias titleKey: title.textKey
     property alias barName: bar.objectName

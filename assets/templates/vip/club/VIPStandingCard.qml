@@ -5,7 +5,7 @@ import Ui
 SceneObject {
     id: card
     component: "VIPStandingCard"
-    // Of the rank: 1 up, -1 down.
+    // 1 if the player has risen in the ranking, -1 if he has fallen.
     property int trend: 0
     readonly property bool ranked: rank.text !== ""
     height: body.y + body.height + Style.pad

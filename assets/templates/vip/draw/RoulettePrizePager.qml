@@ -8,7 +8,7 @@ SceneObject {
     component: "RoulettePrizePager"
     property int page: 0
     property int pageCount: 0
-    // Of the page that is shown.
+    // The height of the page that is shown.
     property real pageHeight: 200
     visible: pageCount > 0
     height: pages.y + pageHeight + Style.gap
@@ -51,7 +51,8 @@ SceneObject {
                 property int page: -1
                 property var lines: []
 
-                // Not before its lines are laid out: the window would lose its place.
+                // The height counts only once the page's lines are laid out. Before, the window would lose
+                // its scroll position.
                 readonly property real shownHeight: visible && page === pager.page ? column.height : 0
                 onShownHeightChanged: if (shownHeight > 0) Qt.callLater(pager.fit, shownHeight)
 

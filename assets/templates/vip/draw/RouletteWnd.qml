@@ -46,7 +46,7 @@ ActivityFrame {
             objectName: "Wheel"
             anchors.horizontalCenter: parent.horizontalCenter
             y: tabs.y + tabs.height + Style.margin
-            // All of it is in view above the buttons.
+            // The wheel is so large that all of it is in view above the buttons.
             size: Math.max(240, Math.min(stage.width - Style.pad, window.height - 248, 480))
             ParallelAnimation {
                 id: entrance

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// One of the three wheels, on the rich card.
+// The tab of one of the three wheels, on the rich card.
 ButtonItem {
     id: tab
     property bool selected: false

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A place; the first three wear a medal.
+// A place in a ranking. The first three have a medal.
 Item {
     id: badge
     property string place

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A place, a name and a prize.
+// A line of a list of winners: the place, the name and the prize.
 Item {
     anchors.fill: parent
 

@@ -10,7 +10,7 @@ CanvasObject {
     id: window
     property bool loaded: false
     property bool failed: false
-    // The site has switched all panels off.
+    // True if the site has switched all panels off.
     property bool empty: false
 
     component: "JackpotWnd"
@@ -25,7 +25,7 @@ CanvasObject {
             x: Math.round((window.width - width) / 2)
             width: Math.min(window.width - 2 * Style.pad, Style.pageWidth)
             topPadding: 12
-            // Room for the floating buttons.
+            // Room at the end for the floating buttons.
             bottomPadding: 72
             spacing: Style.gap
 

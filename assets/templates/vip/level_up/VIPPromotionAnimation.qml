@@ -3,7 +3,7 @@ import Scene
 import Ui
 import "../club"
 
-// The new medal swings in, in its light.
+// An animation in which the new medal swings in, with light behind it.
 Item {
     id: stage
     property real size: 190

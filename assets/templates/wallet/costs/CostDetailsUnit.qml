@@ -6,7 +6,7 @@ import "../payment"
 ListCell {
     id: unit
     component: "CostDetailsUnit"
-    // Of another kind than a deposit or a bonus only the time is shown.
+    // Whether this is a deposit or a bonus. Of any other kind of row only the time is shown.
     property bool known: true
     property bool deposit: true
     property bool passed: false

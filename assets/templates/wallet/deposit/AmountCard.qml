@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The amount, as large as it gets, with the account's limits.
+// The field for the amount, in large figures, with the account's limits.
 HeroCard {
     width: parent.width
     height: column.height + 2 * Style.pad

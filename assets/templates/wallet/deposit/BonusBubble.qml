@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The tag on the corner of what earns a bonus. Hidden without a text.
+// A tag with the bonus, on the corner of a tile that earns one. Hidden without a text.
 Label {
     id: bubble
     property bool hot: false

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The face of a channel or an amount.
+// A tile by which a channel or an amount is chosen.
 ButtonItem {
     id: tile
     property bool selected: false

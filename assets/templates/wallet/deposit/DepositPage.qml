@@ -9,9 +9,9 @@ SceneObject {
     // "loading", "switching" to another account, "ready" or "unavailable"
     property string phase: "loading"
     property bool hasChannels: false
-    // The last load of channels or accounts.
+    // True if the last load of channels or accounts has failed.
     property bool hasFailed: false
-    // The account's form couldn't be had.
+    // True if the account's form couldn't be loaded.
     property bool lacksForm: false
     property bool hasVoucher: false
     property bool pointsAtVoucher: false
@@ -80,7 +80,8 @@ SceneObject {
                         id: amounts
                         width: parent.width
                         topPadding: 4
-                        // None of them, which come beside the template, stands alone in the last row.
+                        // Four columns, unless a single tile would then stand alone in the last row. The
+                        // template counts as a child, too.
                         columns: width > 480 && (children.length - 1) % 4 !== 1 ? 4 : 3
                         columnSpacing: Style.gap
                         rowSpacing: 12
@@ -127,7 +128,7 @@ SceneObject {
         kind: "gold"
         visible: page.showsForm
 
-        // On the left, where no floating button covers it.
+        // This row stands on the left, where no floating button covers it.
         Row {
             height: 26
             spacing: Style.gap

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Down to the sum is what the balance gets.
+// What a deposit brings. The lines down to the sum go to the balance.
 SceneObject {
     id: summary
     component: "DepositSummary"

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Lies in a WindowFrame, and stands at the end of its bar.
+// The button that leads to the home page. It lies in a WindowFrame, and stands at the end of its bar.
 IconButton {
     objectName: "HomeBtn"
     x: parent.width - width - 4

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// A card as high as what lies in it, one below the other.
+// A card whose items stand below each other. It is as high as they are.
 Card {
     default property alias content: column.data
     property alias spacing: column.spacing

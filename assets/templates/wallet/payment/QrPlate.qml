@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// White in every skin, as scanners need it.
+// The ground of a QR code. It is white in every skin, as scanners need it.
 Rectangle {
     property alias hasPicture: code.hasPicture
 

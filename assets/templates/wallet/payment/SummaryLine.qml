@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// What something is, and how much. Hidden without a value.
+// A line of a summary, with a name and a value. Hidden without a value.
 Item {
     id: line
     property alias title: name.text

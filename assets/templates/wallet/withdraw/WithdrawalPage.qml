@@ -9,7 +9,7 @@ SceneObject {
     component: "WithdrawalPage"
     property string phase: "loading"
     property string formPhase: "loading"
-    // The reminder stands in place of the amount.
+    // True if the reminder of open turnover stands in place of the amount.
     property bool blocked: false
     property bool decided: false
     property bool sending: false
@@ -99,6 +99,6 @@ SceneObject {
         textKey: page.phase === "failed" ? "WithdrawLoadFailed" : "WithdrawNoChannel"
         RetryButton { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter }
     }
-    // Nothing changes under a request that is on its way.
+    // This shield keeps the player from changing anything while the order is being sent.
     SceneObject { anchors.fill: parent; shield: true; visible: page.sending }
 }

@@ -21,7 +21,7 @@ class TeamDetailUnit : public RecordCell<CommissionPlayerData> {
   }
 };
 
-// What the tab shows to a player without a team.
+// The row that the list shows to a player without a team.
 class CommissionNoTeam : public ScrollerCellViewEX {
   Part<HorizontalActivityMenu> activityMenu_{this, "ActivityMenu"};
 
@@ -45,7 +45,8 @@ void ProxyCommissionTag::OnCreate() {
   });
 }
 
-// They lie over an empty first row, so that scrolling never recycles a claim or a half-typed name.
+// The blocks lie over an empty first row of the list, so that scrolling never recycles a claim or a half-
+// typed name.
 void ProxyCommissionTag::MakeRoomForBlocks() {
   const CellRow room = MakeRow("Head");
   room->CellSize = Blocks->height();
@@ -66,7 +67,7 @@ void ProxyCommissionTag::ShowTeamPage() {
       memberName_);
 }
 
-// The filters stay in view, above what they have found.
+// The list stays where it is scrolled to, so that the filters stay in view above what they have found.
 void ProxyCommissionTag::OnTeamPicker(int level, const QString& memberName) {
   levelIndex_ = level;
   memberName_ = memberName;

@@ -18,7 +18,7 @@ class ProxyCommissionTag : public AgentTab {
   Part<CommissionTeamPage> TeamPage{this, "TeamPage"};
 
   AgentTagType TagType() const override { return AgentTagType::Commission; }
-  // Loads anew, with the filters as they stand.
+  // Loads the tab anew, with the filters as they stand.
   void OnSelect() override;
 
  protected:
@@ -31,9 +31,9 @@ class ProxyCommissionTag : public AgentTab {
   void LoadData();
   Task<PageReply> FetchMembers(QString memberName, QString levelId, PageRequest page);
 
-  // Those of the first reply.
+  // How many members each level has, as the first reply has told.
   std::vector<CommissionTeamNumData> teamNumMap_;
-  // 0 for all levels.
+  // The chosen level's place in teamNumMap_, counted from 1. 0 stands for all levels.
   int levelIndex_ = 0;
   QString memberName_ = "";
 };

@@ -55,7 +55,8 @@ QString PopNotLogInAgentActivity::PictureTags(const QString& description) {
   return tags;
 }
 
-// The common page makes relative sources absolute on the line, and would break its lines where ours break.
+// Puts the pictures into the common page, which completes relative sources. The line breaks between the tags
+// go, because that page would show them.
 QString PopNotLogInAgentActivity::GetHtmlSyntax(const QString& pictureTags) {
   using namespace WebViewHtmlSyntax;
   return WebViewHtmlSyntax::GetHtmlSyntax(QString(pictureTags).remove('\n'), kBackgroundColorKey,

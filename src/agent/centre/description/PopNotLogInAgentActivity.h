@@ -1,7 +1,7 @@
 #pragma once
 
-// The pictures of the agent activity's description: for a visitor in place of the agent centre, and for an
-// agent as its help.
+// A popup with the pictures of the agent activity's description. A visitor gets it in place of the agent
+// centre, an agent as its help.
 
 #include "ui/BasePopup.h"
 #include "ui/web/CanvasWebViewHost.h"
@@ -10,10 +10,11 @@ class PopNotLogInAgentActivity : public BasePopup {
  public:
   Part<CanvasWebViewHost> HostWebView{this, "WebViewHost"};
 
-  // Closes again when there is no description.
+  // Loads the description. The popup closes again when there is none.
   void SetData(const QString& activityId, Action closeAction);
 
-  // New tags that hold nothing but a source, each on its line: relative, http, https or the picture itself.
+  // The description's pictures as new tags with nothing but a source, each on its line. The source is a
+  // relative, http or https address, or the picture itself.
   static QString PictureTags(const QString& description);
   static QString GetHtmlSyntax(const QString& pictureTags);
 

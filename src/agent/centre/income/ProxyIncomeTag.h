@@ -13,7 +13,7 @@ class ProxyIncomeType : public UIComponent {
   Part<TextItem> TypeName{this, "TypeName"};
   Part<TextItem> TypeAmount{this, "TypeAmount"};
 
-  // What the server leaves out has no row.
+  // Fills the block. Figures that the server leaves out have no row.
   void SetData(const PoxyIncomeOverviewDetailData& income, const QString& name, bool isFirst);
 
  private:

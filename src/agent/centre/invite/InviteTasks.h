@@ -8,14 +8,14 @@ struct InviteTasks {
   struct Step {
     QString Art;
     QString Tip;
-    // Empty for a step that isn't paid by itself.
+    // What the step brings. Empty for a step that isn't paid by itself.
     QString Bonus;
   };
 
   explicit InviteTasks(const RecommendDetailData& terms);
 
   std::vector<Step> Steps;
-  // Where one bonus pays for all steps.
+  // The text of the bonus for all steps together. Empty where each step is paid by itself.
   QString CombinedBonus;
   // The numbered conditions under which a friend is valid.
   QString ValidFriend;

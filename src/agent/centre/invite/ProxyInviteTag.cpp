@@ -76,8 +76,8 @@ Task<> ProxyInviteTag::OnClickClaimReward(QString recordId) {
   const Reward reward = Reward::OfMoney(findChest()->Wallet, *detailData_);
   const auto outcome = co_await Claim(ActivityService::ReceiveBonus(recordId), reward);
   if (!IsAlive()) co_return;
-  // It may have been paid without an answer, or on another device. What a failed reload has taken away comes
-  // anew with it.
+  // The chest may have been paid without an answer, or on another device. And after a failed reload the tab
+  // has nothing to show until it is loaded anew.
   if (outcome != ClaimOutcome::Paid || !figures_.IsReady()) co_return co_await LoadData();
   // A reload that began before the payment would offer the chest again.
   figures_.Drop();

@@ -25,7 +25,7 @@ class ProxyInviteTag : public AgentTab {
   UnitGroup<ProxyTreasureChestUnit> TreasureChestGroup{this, "ChestTemplate"};
 
   AgentTagType TagType() const override { return AgentTagType::Invite; }
-  // Loads until that has once succeeded.
+  // Loads the figures, unless they have come already.
   void OnSelect() override;
 
  protected:
@@ -38,7 +38,7 @@ class ProxyInviteTag : public AgentTab {
   void GenerateChestLayout();
   Task<> OnClickClaimReward(QString recordId);
 
-  // Always with its terms.
+  // The activity that is shown. It always has its RecommendDetailData.
   Ref<ActivityDetailData> detailData_;
   PageFigures figures_{this};
   Property<bool> bonusStatus_{this, "pays"};

@@ -18,7 +18,7 @@ namespace {
 
 constexpr int kRankedAgents = 10;
 
-// The sum that the rule text gives as an example.
+// The sum that the rule text gives as an example, by the site's country.
 constexpr std::pair<const char*, int64_t> CountryRanges[] = {
     {"BR", 327'162},   {"PH", 3'519'719},     {"ID", 1'000'000'000}, {"IN", 5'122'457},
     {"TH", 2'222'222}, {"VN", 1'543'210'000}, {"BD", 7'390}};

@@ -16,7 +16,7 @@ class AgentTagAll : public AgentTab {
   Part<TextItem> RuleTipText{this, "RuleTipText"};
   Part<CanvasWebViewHost> HostWebView{this, "WebViewHost"};
 
-  // Once, whichever tab is selected.
+  // Sets the tab up and loads it. Called once, whichever tab is selected.
   void SetData(Action actionGoToViewAll, const QString& activityId);
   AgentTagType TagType() const override { return AgentTagType::ALL; }
 

@@ -11,11 +11,11 @@ namespace {
 constexpr double kBonusRowHeight = 72;
 constexpr double kNameLineHeight = 18;
 
-// The three kinds of record look alike.
+// A record as its row shows it. All three kinds of bonus look alike.
 struct AgentBonusLine {
   QString Art;
   QString Title;
-  // Players, below the title.
+  // The names of players, which stand below the title.
   QString Names;
   QString Time;
   Decimal Amount;

@@ -12,7 +12,7 @@ class PoxyRecordsTag : public AgentTab {
   Part<RecordList> Records{this, "Records"};
 
   AgentTagType TagType() const override { return AgentTagType::Records; }
-  // Loads the first time only.
+  // Loads the records at the first selection only.
   void OnSelect() override;
 
  private:

@@ -1,6 +1,6 @@
 #pragma once
 
-// The share of a friend's deposit that comes back as referral coins, tier by tier.
+// A popup with the share of a friend's deposit that comes back as referral coins, tier by tier.
 
 #include "core/common/Ref.h"
 #include "services/activity/offers/RecommendCoin.h"

@@ -20,6 +20,6 @@ void ProxyTreasureChestUnit::SetData(const RecommendExtraData& exeData,
 }
 
 Task<> ProxyTreasureChestUnit::Click() {
-  // A copy, since the claim may fill the chest anew.
+  // The callback is copied, because the claim may fill the chest anew.
   if (const auto claim = onClickBox_; claim && IsClaimable()) co_await claim(extraData_.recordId);
 }

@@ -8,7 +8,7 @@
 class ProxyTreasureChestUnit : public UIComponent {
  public:
   Part<ButtonItem> ClickBox{this, "ClickBox"};
-  // The reward of a chest that has been received, and of one that hasn't.
+  // Both texts name the reward: the first on a chest that hasn't been received, the second on one that has.
   Part<TextItem> UnclaimedText{this, "UnclaimedText"};
   Part<TextItem> ClaimedText{this, "ClaimedText"};
   Part<TextItem> NumberText{this, "NumberText"};

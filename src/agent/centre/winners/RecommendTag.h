@@ -20,7 +20,7 @@ class RecommendTag : public AgentTab {
   void OnCreate() override;
 
  private:
-  // Only what hasn't come yet.
+  // Loads the wallet and the winners, unless they have come already.
   Task<> LoadData();
   Task<> LoadWallet();
 

@@ -8,7 +8,7 @@ using Tavlo::Services::RecommendTagCellData;
 
 namespace {
 
-// Pixels a second.
+// How fast the winners go round, in pixels a second.
 constexpr double kWinnersScrollSpeed = 120;
 
 class RecommendTagItem : public RecordCell<RecommendTagCellData> {

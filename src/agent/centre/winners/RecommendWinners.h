@@ -12,7 +12,7 @@ class RecommendWinners : public UIComponent {
   Part<ScrollerEX> LoopScroller{this, "WinnersScroller"};
   Part<ButtonItem> RetryBtn{this, "ReloadButton"};
 
-  // Loads until that has once succeeded.
+  // Loads the winners, unless they have come already.
   Task<> LoadData();
 
  protected:

@@ -41,7 +41,7 @@ Task<> UnCoinsTag::LoadWallet() {
 }
 
 void UnCoinsTag::ClickGotoUserButton() {
-  // Coins are spent there.
+  // The player spends coins in that window, so they are loaded anew when it closes.
   LobbyScene::Instance()->OpenFreezeBonusWnd(
       [this, tab = weak_from_this()] {
         if (tab.expired() || !IsAlive()) return;

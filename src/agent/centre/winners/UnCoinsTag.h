@@ -22,7 +22,7 @@ class UnCoinsTag : public AgentTab {
   void OnCreate() override;
 
  private:
-  // Only what hasn't come yet.
+  // Loads the ratios, the coins and the winners, as far as they haven't come yet.
   Task<> LoadData();
   Task<> LoadRatios();
   Task<> LoadWallet();

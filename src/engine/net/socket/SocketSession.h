@@ -24,7 +24,7 @@ struct SocketEvent {
 
   Kind What = Kind::Opened;
   std::string Text;  // the message, the error, or the reason for closing
-  int Status = 0;    // of closing
+  int Status = 0;    // the status with which the connection was closed
 };
 
 class SocketSession {
@@ -33,7 +33,8 @@ class SocketSession {
   using Listener = std::function<void(SocketEvent)>;
 
   static std::shared_ptr<SocketSession> Open(SocketTarget target, Listener listener);
-  // For the end of the program: what was asked before still leaves, if it can at once.
+  // For the end of the program: sends what was asked for before, as far as it can leave at once, and ends the
+  // thread.
   static void StopNetworkThread();
 
   virtual ~SocketSession() = default;

@@ -106,8 +106,7 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
     textProfile_.reset();
   }
 
-  // Without a storage name, so that nothing of it reaches the disk. What the program's end leaves goes with
-  // this object.
+  // Makes a profile without a storage name, so that nothing of it reaches the disk.
   std::shared_ptr<QQuickWebEngineProfile> NewProfile() {
     return {new QQuickWebEngineProfile(this), [](QObject* profile) { profile->deleteLater(); }};
   }

@@ -30,7 +30,7 @@ inline constexpr auto EnumTexts<AuditBonusSendWay> = std::to_array<EnumText<Audi
 template <>
 inline constexpr AuditBonusSendWay EnumFallback<AuditBonusSendWay> = AuditBonusSendWay::All;
 
-// Bet points or referral coins.
+// What can be spent on a card: bet points or referral coins.
 enum class AuditBonusType { Bet, Recommend };
 template <>
 inline constexpr auto EnumTexts<AuditBonusType> = std::to_array<EnumText<AuditBonusType>>({
@@ -116,7 +116,7 @@ struct AuditBonusCardsRecord {
   Decimal FirstCoinRechargeAmount;
   Decimal FirstCoinRewardRate;
 
-  // None where the site has no coins.
+  // The referral coins that expire today. 0 where the site has no coins.
   Decimal CoinsExpiringToday() const { return IsRecommendCoinActive ? RecommendCoinExpireToday : Decimal(); }
 
   static constexpr auto Fields() {
@@ -162,7 +162,7 @@ struct AuditBonusWalletDetailRecord {
 };
 
 struct GetAutoAllocationData {
-  bool Active = false;  // the site offers it
+  bool Active = false;  // the site offers the automatic allocation
   bool RecommendCoin = false;
   bool BetEffective = false;
 
@@ -221,7 +221,8 @@ Task<ApiReply<AuditBonusCardsRecord>> GetAuditBonusCardsAsync(int32_t pageNumber
                                                               AuditBonusCardStatus status,
                                                               int64_t startTime = 0, int64_t endTime = 0,
                                                               const JsonValue& order = {});
-// Both spend on a card and give it as it is then. The second takes an open audit of a withdrawal too.
+// These two spend points or coins on a card, and give the card as it is then. The second also takes an open
+// audit of a withdrawal.
 Task<ApiReply<BonusCardData>> GetAuditBonusPointRedeemAsync(const QString& id, AuditBonusType type,
                                                             const Decimal& point);
 Task<ApiReply<BonusCardData>> GetRecommendCoinRedeemAuditPointAsync(const QString& id, AuditBonusType type,
@@ -229,6 +230,7 @@ Task<ApiReply<BonusCardData>> GetRecommendCoinRedeemAuditPointAsync(const QStrin
 // Spends nothing: reads the setting that EditAutoAllocationAsync changes.
 Task<ApiReply<GetAutoAllocationData>> GetRecommendCoinRedeemAuditPointAsync();
 Task<ApiReply<bool>> EditAutoAllocationAsync(bool recommendCoin, bool betEffective);
+// Nothing in the client calls it.
 Task<ApiReply<AuditInProgressTotal>> GetAuditInProgressTotalAsync();
 
 }  // namespace ActivityService

@@ -72,14 +72,15 @@ struct AppDownloadData {
   }
 };
 
-// The reply to joining a stage. That pays only where it says so.
+// The reply to joining a stage. Nothing was paid unless it says so.
 struct AppDownloadJoinData : ActivityReceiveRewardData {
   AppDownloadJoinData() { IsReceiveStatus = false; }
 };
 
 namespace ActivityService {
 
-// The id is a stage's ApplyId. One endpoint serves both.
+// The first joins a stage, the second claims its reward. `id` is the stage's ApplyId. One endpoint serves
+// both.
 Task<ApiReply<AppDownloadJoinData>> JoinAppDownloadAsync(const QString& id);
 Task<ApiReply<ActivityReceiveRewardData>> AppdownloadApplyAsync(const QString& id);
 

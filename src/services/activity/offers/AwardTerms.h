@@ -7,7 +7,7 @@
 
 struct AwardConfigData {
   Decimal Bonus;   // a ratio or an amount, by the kind of activity
-  Decimal Amount;  // from which the tier holds
+  Decimal Amount;  // the amount from which the tier holds
   Decimal MinBet;
   Decimal MaxBonus;
 

@@ -23,7 +23,7 @@ struct RebackWaterDetailData {
   QStringList APIIds;  // the providers
   QStringList ExcludeGameIds;
   bool IsAllGame = false;
-  Ref<::BetBonusData> BetBonusData;  // of yesterday
+  Ref<::BetBonusData> BetBonusData;  // yesterday's bonus
   Ref<AwardConfigData> ConfigData;
 
   static constexpr auto Fields() {

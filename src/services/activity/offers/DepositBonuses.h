@@ -157,8 +157,8 @@ struct ThreeRechargeBonusConfigData {
 struct ThreeRechargeBonusDetailData {
   Decimal Audit;
   Decimal AuditDayEnd;
-  std::vector<ThreeRechargeApplyTimeData> ApplyTimeDatas;  // of the stages reached
-  std::vector<EffectiveProgressData> ProgressData;         // of the stages applied for
+  std::vector<ThreeRechargeApplyTimeData> ApplyTimeDatas;  // for the stages that are reached
+  std::vector<EffectiveProgressData> ProgressData;         // for the stages that were applied for
   std::vector<ThreeRechargeBonusConfigData> ConfigDatas;
   Decimal FirstRechargeDay;
   Decimal SecondRechargeDay;
@@ -182,6 +182,7 @@ namespace ActivityService {
 Task<ApiReply<JsonValue>> SevenDayRechargeApplyAsync(const QString& id);
 // The server decides which tier is paid.
 Task<ApiReply<ActivityReceiveRewardData>> GetCashBackReceiveAsync();
+// Nothing in the client calls it.
 Task<ApiReply<Decimal>> GetMaxBonusWithAllChannelAsync();
 
 }  // namespace ActivityService

@@ -17,7 +17,7 @@ inline constexpr auto EnumTexts<BonusConfigType> = std::to_array<EnumText<BonusC
 struct ProfitLossDetailData {
   Decimal NowDayEffective;
   Decimal NowDayAmount;
-  Ref<::BetBonusData> BetBonusData;  // of yesterday
+  Ref<::BetBonusData> BetBonusData;  // yesterday's bonus
   std::vector<AwardConfigData> ConfigDatas;
   Ref<::EffectiveRechargeBonusResult> EffectiveRechargeBonusResult;
   bool IsEffectiveRechargeBonusResultDisplay = false;

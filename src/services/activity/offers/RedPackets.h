@@ -85,7 +85,7 @@ using GrabPacketData = GivenPacketData;
 struct GrabPacketLuckyDrawResult {
   QString VipId;  // the name of the level that earned an extra
   Decimal Amount;
-  Decimal Bonus;  // that extra
+  Decimal Bonus;  // the extra of that VIP level
   ::PopupType PopupType = ::PopupType::UNAUDITED;
 
   static constexpr auto Fields() {
@@ -99,7 +99,7 @@ struct GrabPacketLuckyDrawResult {
 namespace ActivityService {
 
 Task<ApiReply<std::vector<PacketGrabTrigger>>> GetPacketGrabTriggerAsync();
-// Without an id: those of all activities.
+// The packets of one activity, or those of all without an id.
 Task<ApiReply<std::vector<PacketGivenTrigger>>> GetPacketGivenTriggerAsync(const QString& id = {});
 // Opens a packet of either kind. A success without a payload is a packet that held nothing.
 Task<ApiReply<GrabPacketLuckyDrawResult>> PacketLuckyDrawAsync(const QString& messageId,

@@ -66,7 +66,7 @@ struct ActivityAndUnReceiveBonusData {
 
 namespace ActivityService {
 
-// Kept for a short time.
+// The reply is cached for a short time.
 Task<ApiReply<ActivityAndUnReceiveBonusData>> GetActivityAndUnReceiveBonus();
 
 }  // namespace ActivityService

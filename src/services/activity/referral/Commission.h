@@ -21,7 +21,7 @@ inline constexpr CommissionDateType EnumFallback<CommissionDateType> = Commissio
 
 struct CommissionTeamNumData {
   QString LevelId;
-  int32_t LevelNum = 0;  // of members
+  int32_t LevelNum = 0;  // how many members
 
   static constexpr auto Fields() {
     return std::tuple(Field("levelId", &CommissionTeamNumData::LevelId),
@@ -70,7 +70,7 @@ struct CommissionTeamListData {
   }
 };
 
-// One settlement.
+// One settlement of the commission.
 struct CommissionBonusDetailData {
   QString SettlementTime;  // as the server writes it
   ::ReceiveStatus ReceiveStatus{};

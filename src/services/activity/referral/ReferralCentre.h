@@ -184,8 +184,8 @@ Task<ApiReply<PoxyOverviewDetailData>> PoxyOverviewAsync();
 Task<ApiReply<std::vector<PoxyBonusRankDetailData>>> PoxyBonusRankAsync();
 Task<ApiReply<std::vector<PoxyIncomeOverviewDetailData>>> PoxyIncomeOverviewAsync();
 
-// The times are Unix milliseconds. The session says whose records these are: playerId isn't sent. Those of
-// commission and invitations give none for an unreadable body.
+// The times are Unix milliseconds. `playerId` isn't sent, because the session says whose records these are.
+// For the records of commission and of invitations an unreadable body gives null.
 Task<ApiReply<PoxyWheelBonusData>> ProxyWheelBonusListAsync(int32_t pageNumber, int32_t pageSize,
                                                             const QString& playerId, int64_t startTime,
                                                             int64_t endTime);

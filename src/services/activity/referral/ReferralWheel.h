@@ -69,7 +69,7 @@ struct ActivityI18Info {
   }
 };
 
-// One slice.
+// One slice of the wheel.
 struct RecommendWheelDetail {
   BonusType bonusType{};
   Decimal BonusRate;  // the multiple or the rate, as bonusType says
@@ -107,7 +107,7 @@ struct RecommendWheel {
   }
 };
 
-// Repeats the slice that was hit.
+// The result of a spin, which repeats the slice that was hit.
 struct RecommendWheelSpinResult {
   BonusType bonusType{};
   Decimal BonusRate;

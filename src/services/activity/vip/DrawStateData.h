@@ -5,7 +5,7 @@
 #include "core/json/Json.h"
 #include "engine/Clock.h"
 
-// Also the place of the table in RoulettePrizeData::VIPRouletteDatas.
+// The three wheels. The number is also the wheel's place in RoulettePrizeData::VIPRouletteDatas.
 enum class RouletteType { Silver, Gold, Diamond };
 
 enum class VIPLevelToDrawState { NotReachedDraw, NextTime, CanDraw };
@@ -15,11 +15,11 @@ struct DrawStateData {
   int64_t NextTimeTicks = -1;   // -1 for none
   Decimal CanDrawCount = -1;    // -1 when unknown
 
-  // Not sent: the roulette window sets it.
+  // The server doesn't send it: the roulette window sets it.
   RouletteType Type = RouletteType::Silver;
 
   SiteTime NextTime() const;
-  // CanDraw also with no draws left.
+  // What the player may do on this wheel. It is CanDraw even when no draws are left.
   VIPLevelToDrawState State() const;
 
   static constexpr auto Fields() {

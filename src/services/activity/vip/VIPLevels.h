@@ -50,7 +50,7 @@ struct VIPInfoData {
 struct VIPDetailData {
   std::vector<VIPInfoData> VIPInfoDatas;
 
-  // From the lowest, however the server lists them.
+  // Sorts the medals from the lowest, however the server lists them.
   void AfterRead() {
     std::ranges::stable_sort(VIPInfoDatas, {}, [](const VIPInfoData& level) {
       return level.VIPRangs().value(0).remove("VIP").toInt();

@@ -9,7 +9,7 @@
 #include "services/activity/vip/DrawStateData.h"
 #include "services/rewards/ActivityBonus.h"
 
-// A recent winner.
+// A recent winner of the roulette.
 struct RouletteAwardAnnouncementData {
   QString Username;
   QString ProfileIcon;
@@ -24,14 +24,15 @@ struct RouletteAwardAnnouncementData {
   }
 };
 
-// One table.
+// One table of the roulette.
 struct VIPRouletteNumData {
   QString StrVIPMedal;  // medal ids, joined by ","
   QString StrVIPLevel;  // a range, or grades joined by ","
-  Decimal RouletteNum;  // of draws
+  Decimal RouletteNum;  // how many draws there are
   Decimal OrderNum;
 
   QStringList VIPMedalList() const;
+  // Nothing in the client calls it.
   QStringList VIPLevelList() const;
   QStringList VIPRangs() const;
 
@@ -207,7 +208,7 @@ struct LuckyDrawRequestData {
 Task<ApiReply<RouletteDrawResultData>> LuckyDrawAsync(const QString& activityMessageId,
                                                       const QString& vipLevel, const QString& medalId);
 Task<ApiReply<DrawRecordData>> DrawRecordAsync(int32_t pageNo, int32_t pageSize);
-// Any reply holds for a minute.
+// Any reply is cached for a minute.
 Task<ApiReply<std::vector<RouletteGameAPIData>>> GetRouletteGameNameAsync();
 
 }  // namespace ActivityService

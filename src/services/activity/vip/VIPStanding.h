@@ -23,7 +23,7 @@ struct VIPTreasureChestData {
   QString PlayerId;
   VIPRewardType BonusType{};
   Decimal Amount;
-  Decimal Count;  // of the chests that this entry stands for
+  Decimal Count;  // how many chests this entry stands for
   ::ReceiveStatus ReceiveStatus = ::ReceiveStatus::NoData;
 
   static constexpr auto Fields() {

@@ -96,9 +96,10 @@ struct TaskRewardModel {
 };
 
 Task<ApiReply<PlayerBonusConditionData>> GetPlayerBonusConditionAsync();
+// Nothing in the client calls it.
 Task<ApiReply<PlayerBonusTotalReward>> GetPlayerBonusTotalRewardAsync();
 Task<ApiReply<PlayerBonusRewardData>> PlayerBonusRewardAsync(TaskRewardType type);
-// Both claim.
+// These two claim the bonuses for registering and for logging in.
 Task<ApiReply<PlayerBonusRewardData>> GetRegisterBonusAsync();
 Task<ApiReply<PlayerBonusRewardData>> GetLoginBonusAsync();
 

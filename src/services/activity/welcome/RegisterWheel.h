@@ -15,7 +15,7 @@ inline constexpr auto EnumTexts<WheelType> = std::to_array<EnumText<WheelType>>(
 template <>
 inline constexpr WheelType EnumFallback<WheelType> = WheelType::EqualParts_12;
 
-// One slice.
+// One slice of the wheel.
 struct RegisterWheelDetail {
   QString ItemId;
   VIPRewardType Currency{};
@@ -54,7 +54,7 @@ struct RegisterWheelInfo {
 
 struct RegisterWheelAwardData {
   QString PrizeKey;
-  QString ItemId;  // of the slice that was hit
+  QString ItemId;  // the slice that was hit
 
   static constexpr auto Fields() {
     return std::tuple(Field("prizeKey", &RegisterWheelAwardData::PrizeKey),

@@ -1,6 +1,6 @@
 #pragma once
 
-// What a floating button above a page tells its owner.
+// The events by which a floating button above a page reports to its owner.
 
 #include "core/json/Json.h"
 
@@ -22,7 +22,7 @@ struct TouchData {
 
 struct NativeEventData {
   QString ActionKey;
-  QString JsonData;  // of a TouchData
+  QString JsonData;  // a TouchData as JSON
 
   static constexpr auto Fields() {
     return std::tuple(Field("ActionKey", &NativeEventData::ActionKey),

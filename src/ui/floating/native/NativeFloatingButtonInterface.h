@@ -27,7 +27,7 @@ class NativeFloatingButtonInterface {
     SetText(text, colorCode, nfontsize, nfontsize);
   }
   virtual void SetTextLayout(int /*bottomShift*/) {}
-  // What the button keeps free at the screen's edges.
+  // Sets the room that the button keeps free at the screen's edges.
   virtual void SetBorder(int /*nTop*/, int /*nBottom*/, int /*nLeft*/, int /*nRight*/) {}
   virtual void AddImageResource(const QString& /*key*/, const QByteArray& /*imageData*/) {}
   void AddImageResource(const QString& key, const QImage& image);

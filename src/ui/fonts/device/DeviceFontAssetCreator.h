@@ -10,7 +10,8 @@
 class DeviceFontAssetCreator {
  public:
   int SamplingPointSize = 50;
-  // Without words to pick by, both are those of UnicodeFontDefine.
+  // The words by which files are picked and passed over. Without any, both lists are those of
+  // UnicodeFontDefine.
   QStringList PickUpFontKeyWords;
   QStringList CullFontKeyWords;
 
@@ -25,9 +26,9 @@ class DeviceFontAssetCreator {
   void LoadMoreFont(QString missing);
   bool IsLoadMoreFontEnd() const { return matchedFontPaths_.isEmpty(); }
 
-  // Those of its characters that no loaded font has.
+  // The characters of the text that no loaded font has.
   QString Missing(const QString& text) const;
-  // Empty when no file fitted.
+  // The families of the loaded fonts. Empty when no file fitted.
   QStringList Families() const;
 
  private:
@@ -35,7 +36,8 @@ class DeviceFontAssetCreator {
   void Load(const QString& path);
 
   QStringList matchedFontPaths_;
-  std::vector<UnicodeFontDefine::Script> scripts_ = UnicodeFontDefine::Scripts();  // that have no font yet
+  // scripts that have no font yet
+  std::vector<UnicodeFontDefine::Script> scripts_ = UnicodeFontDefine::Scripts();
   std::vector<QRawFont> fonts_;
 };
 

@@ -8,7 +8,7 @@ namespace EmojiSpriteReplacer {
 
 // Adjacent emoji become one tag.
 QString ReplaceEmojisWithSprites(const QString& input);
-// Its code points, as in "1f579-fe0f".
+// The emoji's code points, as in "1f579-fe0f".
 QString GetEmojiSpriteName(const QString& emoji);
 QString WithoutEmojis(QString text);
 

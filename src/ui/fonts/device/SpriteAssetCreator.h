@@ -7,7 +7,8 @@
 struct SpriteGlyph {
   QString Name;
   QRect Pixels;
-  QPointF Offset;  // of its top left corner: right of the pen, and above the base line
+  // how far the sprite's top left corner lies to the right of the pen and above the base line
+  QPointF Offset;
   int Advance = 0;
 };
 

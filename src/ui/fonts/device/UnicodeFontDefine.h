@@ -13,7 +13,7 @@ struct Script {
   QStringList KeyWords;
 };
 
-// In the order of preference.
+// Words in the names of fonts that fit, in the order of preference.
 inline QStringList PickUpFontKeyWords() {
   return {"Droid", "NanumGothic", "Noto"};
 }

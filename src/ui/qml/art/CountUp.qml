@@ -5,7 +5,7 @@ import Ui
 // An amount that runs to the next one; given a width, it shrinks to fit. In C++ it is a Part<CountUpItem>.
 CountUpItem {
     id: figure
-    // For a prize, which comes whole: each new one pops up.
+    // For a prize: a new amount pops up as a whole, and doesn't count up.
     property bool pops: false
 
     color: Skin.money

@@ -1,7 +1,7 @@
 import QtQuick
 import Ui
 
-// What a page holds, in its middle and no wider than reads well.
+// The column for a page's blocks. It stands in the page's middle, and is no wider than reads well.
 Column {
     x: (parent.width - width) / 2
     width: Math.min(parent.width, Style.pageWidth)

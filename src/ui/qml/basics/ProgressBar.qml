@@ -5,7 +5,7 @@ import Scene
 FillItem {
     id: bar
     implicitHeight: 8
-    // What is under way shows it even while the value stands.
+    // True while something is under way: the bar then moves even if its value stands still.
     property bool moves: false
 
     Rectangle {

@@ -25,7 +25,7 @@ QtObject {
     readonly property int body: 15
     readonly property int caption: 13
     readonly property int tiny: 12
-    // What lacks the room shrinks to this before it is cut.
+    // The smallest size to which a text shrinks before it is cut.
     readonly property int least: 9
 
     readonly property string font: "Roboto"

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// In C++ it is a Part<UIProgressBar>.
+// A progress bar with a text on it. In C++ it is a Part<UIProgressBar>.
 SceneObject {
     id: bar
     component: "UIProgressBar"
@@ -16,7 +16,8 @@ SceneObject {
     }
 
     ProgressBar { id: fill; objectName: "FillAmountImage"; anchors.fill: parent }
-    // Each text is cut at the fill's end, or the light one would show around the dark one.
+    // Two texts, a light and a dark one, meet at the fill's end. Each is cut there, or one would show around
+    // the other.
     Item {
         id: filled
         width: fill.value > 0 ? Math.round(Math.max(bar.height, bar.width * fill.value)) : 0

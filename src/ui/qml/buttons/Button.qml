@@ -11,10 +11,10 @@ ButtonItem {
     property alias textKey: label.textKey
     property string icon: ""
 
-    // What the caption needs at its full size.
+    // The width that the caption needs at its full size.
     readonly property real textWidth: label.implicitWidth
     readonly property int iconRoom: icon === "" ? 0 : 28
-    // One that can't be used gives up its colour, and its caption stays readable.
+    // A button that can't be used loses its colour, but its caption stays readable.
     readonly property string look: interactable || busy || kind === "quiet" ? kind : "secondary"
     readonly property bool filled: look === "primary" || look === "danger" || look === "gold"
     readonly property color ink: look === "gold" ? Skin.onGold : look === "primary" ? Skin.onAccent : look === "danger" ? Skin.onStatus

@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// One tab of a TabBar. Its colours are keys of the skin.
+// A tab of a TabBar. Its colours are keys of the skin.
 SceneObject {
     id: tab
     property bool selected: false

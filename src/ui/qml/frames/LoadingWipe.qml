@@ -1,8 +1,8 @@
 import QtQuick
 import Scene
 
-// One way of LoadingOverlay to cover the screen. A file of its own, as Qt can't keep the compiled form of a
-// template with inline components, and the overlay is made at every start.
+// A wipe by which LoadingOverlay covers the screen. It has a file of its own, because Qt can't keep the
+// compiled form of a template with inline components, and the overlay is made at every start.
 SceneObject {
     property real way: 0
     // How much of the screen it hides.

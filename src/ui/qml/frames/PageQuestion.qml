@@ -2,7 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// What a web page asks: with alert, confirm or prompt, or because it leads to another program's address.
+// The box in which a web page asks the player something: by alert, confirm or prompt, or because a link leads
+// to another program.
 SceneObject {
     id: question
     property var request

@@ -8,7 +8,7 @@ SceneObject {
     property alias title: titleText.text
     property alias titleKey: titleText.textKey
     property bool closable: true
-    // At the foot of a screen that stays in use.
+    // True for a popup that stands at the foot of a screen which stays in use.
     property bool standsAside: false
     property real cardWidth: Math.min(width - 2 * Style.margin, 420)
     default property alias content: body.data

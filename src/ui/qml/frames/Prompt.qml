@@ -7,7 +7,7 @@ PopupFrame {
     id: prompt
     component: "PopPrompt"
     cardWidth: Math.min(width - 2 * Style.margin - Style.gap, 380)
-    // What shows an HTML message in place of the plain text.
+    // The area that shows an HTML message in place of the plain text.
     property alias page: pageArea.data
 
     ScrollView {
@@ -74,7 +74,7 @@ PopupFrame {
             Button {
                 id: unable
                 objectName: "UnableComfirmBtn"
-                // It looks disabled, yet answers a tap.
+                // The button looks disabled, yet answers a tap.
                 property string lookExempt: "contrast"
                 width: buttons.cell
                 kind: "secondary"

@@ -14,7 +14,7 @@ WebViewHost {
         dialogAccept: () => host.OpenOutside(address),
         dialogReject: () => {}
     })
-    // By its address, so that its module is loaded only when a page asks.
+    // The picker is named by its address, so that its module is loaded only when a page asks for a file.
     onFileDialog: (request, folder) => picker.setSource(request ? "PageFilePicker.qml" : "", { request, folder })
 
     Loader {

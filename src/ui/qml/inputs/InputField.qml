@@ -19,7 +19,7 @@ SceneObject {
     property alias clearable: clear.visible
     property alias leading: input.leading
     default property alias trailing: input.trailing
-    // What stands above the frame.
+    // The items that stand above the frame.
     property alias above: aboveItem.data
 
     // The placeholder goes as soon as the editing begins.

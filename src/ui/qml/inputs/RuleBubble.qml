@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// One rule under an input; code binds it as Part<InputFieldRuleBubble>.
+// A rule under an input. In C++ it is a Part<InputFieldRuleBubble>.
 SceneObject {
     component: "InputFieldRuleBubble"
     property alias textKey: rule.textKey

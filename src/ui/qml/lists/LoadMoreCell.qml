@@ -5,7 +5,7 @@ import Ui
 // The template of a NoDataOrMoreCellViewData row.
 SceneObject {
     id: cell
-    // For rows that aren't IsAutoLoadMore.
+    // True for a list that loads its next page at a tap, not by itself: one without IsAutoLoadMore.
     property bool buttonMode: false
 
     component: "NoDataOrMoreCellView"

@@ -11,7 +11,7 @@ SceneObject {
     Card { anchors.fill: parent; border.color: entries.expanded ? Qt.alpha(Skin.accent, 0.35) : Skin.line }
     ButtonItem {
         id: header
-        // What the header's unit leaves free for the arrow.
+        // The room that the header's unit leaves free for the arrow.
         readonly property real arrowRoom: entries.canExpand ? 32 : 0
 
         objectName: "MainItem"

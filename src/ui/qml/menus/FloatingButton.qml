@@ -7,7 +7,8 @@ import Ui
 SceneObject {
     id: root
     property alias icon: glyph.name
-    // From -1, half outside on the left, to 1, half outside on the right.
+    // How far the button is tucked into the edge: -1 is half outside on the left, 1 half outside on the
+    // right.
     readonly property real tucked: parent ? 2 * (Math.min(0, x) + Math.max(0, x + width - parent.width)) / width : 0
 
     component: "UIButtonDraggable"
@@ -18,7 +19,7 @@ SceneObject {
     DraggableButtonItem {
         id: button
         objectName: "ButtonComponent"
-        // At the edge of the screen a finger finds a narrow one too.
+        // The button may be narrow: at the edge of the screen a finger finds it all the same.
         property string lookExempt: "touch"
         anchors { fill: parent; leftMargin: 10 * Math.max(0, root.tucked); rightMargin: -10 * Math.min(0, root.tucked) }
     }

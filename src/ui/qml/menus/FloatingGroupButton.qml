@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// One button of a FloatingGroup.
+// A button of a FloatingGroup.
 SceneObject {
     id: unit
     // Set by its component while a GIF or an animation stands for the icon.

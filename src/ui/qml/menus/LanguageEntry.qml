@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// One language of a menu. In C++ it is a LanguageUnit.
+// A language in a menu. In C++ it is a LanguageUnit.
 SceneObject {
     id: entry
     component: "LanguageUnit"

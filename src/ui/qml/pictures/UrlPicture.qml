@@ -6,7 +6,7 @@ import Ui
 SceneObject {
     id: root
     property alias radius: image.radius
-    // Until the picture is there, and when there is none.
+    // The height of the placeholder, which stands there until the picture has come, and when there is none.
     property int placeholderHeight: 120
 
     component: "UrlImage"

@@ -1,7 +1,7 @@
 #pragma once
 
-// The player's latest exchange, until the server tells of its task. Some record it a moment later: whoever
-// shows the exchange then asks again, unseen.
+// Remembers the player's latest exchange until the server tells of its task. Some servers record that a
+// moment later: whoever shows the exchange then asks again, unseen.
 
 #include "engine/Clock.h"
 #include "services/PlayerSession.h"

@@ -80,7 +80,7 @@ Task<> JackpotTaskProgressComponent::GiveUp() {
   if (failure == 1) co_return UserNotices::Toast(TextOf("JackpotGiveUpFailed"));
   if (failure == 3) UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("JackpotOutcomeUnknown"));
   AwaitedExchange::End();
-  // Copies, since either may hand this panel new ones.
+  // The loop runs copies of the actions, because either may give this panel new ones.
   for (const Action& action : {giveUpFinishAction_, closeAction_}) {
     if (action && IsAlive()) action();
   }

@@ -13,17 +13,18 @@ class JackpotTaskProgressComponent : public UIComponent {
   Part<::UIProgressBar> UIProgressBar{this, "TaskProgressBar"};
   Part<TextItem> ProgressText{this, "ProgressText"};
   Part<TextItem> TimeText{this, "TaskTimeText"};
-  // The turnover, and the time for it: not where the site audits bonuses with the deposits.
+  // The turnover, and the time left for it. Both are hidden where the site audits bonuses with the deposits.
   Part<QQuickItem> Group1{this, "Group1"};
   Part<QQuickItem> Group2{this, "Group2"};
-  // Says that the money is frozen.
+  // The line that says that the money is frozen.
   Part<QQuickItem> Group3{this, "Group3"};
   Part<ButtonItem> GiveUpButton{this, "GiveUpButton"};
 
-  // Without data it shows dashes.
+  // Shows the task. Without data it shows dashes.
   JackpotTaskProgressComponent& SetData(const QString& periodId,
                                         const Ref<JackpotExchangeScheduleData>& data);
-  // After a task was given up, or may have been for want of a reply, both run, this one last.
+  // Both actions run after the player has given the task up, also if no reply has confirmed it. This one runs
+  // last.
   JackpotTaskProgressComponent& SetOnClose(Action action);
   JackpotTaskProgressComponent& SetOnGiveUpFinish(Action action);
 

@@ -27,7 +27,8 @@ bool IsReleased(ExchangeStatus status) {
   return status == ExchangeStatus::ReceivedNotify || status == ExchangeStatus::Finish;
 }
 
-// Where bonuses are audited with the deposits, the money needs no turnover and comes within seconds.
+// Whether the money comes within seconds. It does where bonuses are audited with the deposits, because it
+// then needs no turnover.
 bool IsReleasedSoon(ExchangeStatus status) {
   const auto& site = LobbyGameListData::Instance().SiteData;
   return status == ExchangeStatus::InProgress && site &&
@@ -69,7 +70,8 @@ Task<> JackpotTaskProgressWnd::ShowTask(LatestCall::Ticket load, Ref<JackpotExch
   const ExchangeStatus status = StatusOf(task.value_or(nullptr));
   if (status != ExchangeStatus::None && !IsReleasedSoon(status)) AwaitedExchange::End();
   const bool isAwaited = AwaitedExchange::IsDue();
-  // Where a task may be running, nothing is offered. While one is awaited, the next question soon follows.
+  // Without an answer a task may be running, so no exchange is offered. While a task is awaited, the panels
+  // stay: the next question soon follows.
   const bool isTold = data && task;
   if (isTold || !isAwaited) data_ = isTold ? data : nullptr;
   ShowPool();
@@ -86,10 +88,11 @@ Task<> JackpotTaskProgressWnd::Renew() {
   if (!data_ || !Object()->isVisible() || !PlayerInformation::Instance().IsLogin()) co_return;
   const bool showsTask = panel.isVisible();
   const ExchangeTask task = co_await ScheduleExchangeAsync();
-  // What has been shown meanwhile is newer.
+  // If the other panel has come up meanwhile, what it shows is newer than this answer.
   if (!task || !IsAlive() || !Object()->isVisible() || panel.isVisible() != showsTask) co_return;
   ShowPanels(*task, AwaitedExchange::IsDue());
-  // A server may go on telling it, and each mark that it was seen would lead here again.
+  // The server may go on naming an end that was announced, and each mark that it was seen would lead here
+  // again.
   if (!endAnnouncedAt_) co_await AnnounceEnd(*task);
 }
 
@@ -122,7 +125,7 @@ void JackpotTaskProgressWnd::ShowPool() {
 void JackpotTaskProgressWnd::ShowPanels(const Ref<JackpotExchangeScheduleData>& task, bool isAwaited) {
   const ExchangeStatus status = StatusOf(task);
   const bool isUntold = data_ && isAwaited && status == ExchangeStatus::None;
-  // What has been told to have ended is late news.
+  // An answer that still names a task as running is old if the player has been told of its end.
   const bool isRunning = status == ExchangeStatus::InProgress && !endAnnouncedAt_;
   const bool showsTask = isUntold || isRunning || status == ExchangeStatus::UserCancel;
   if (isUntold) {
@@ -151,7 +154,7 @@ void JackpotTaskProgressWnd::OnWebSocketJackpot_exchange_status(const QString& c
   if (pushed.Status == ExchangeStatus::ReceivedNotify) ShowReceivedNotify(pushed.Amount);
 }
 
-// Every way out of the popup ends in its close action.
+// The popup's close action renews the section, because every way out of the popup ends in it.
 void JackpotTaskProgressWnd::ShowReceivedNotify(const Decimal& siteAmount) {
   AwaitedExchange::End();
   if (std::exchange(endAnnouncedAt_, Clock::Instance().Milliseconds())) return;

@@ -18,20 +18,20 @@ class JackpotTaskProgressWnd : public UIComponent {
   Part<::JackpotTaskProgressComponent> JackpotTaskProgressComponent{this, "TaskProgress"};
   Part<ButtonItem> RetryButton{this, "ReloadButton"};
 
-  // isWait: an exchange has just been made.
+  // Fills the section. isWait tells that an exchange has just been made.
   Task<> SetData(PlatformCurrencyData record, bool isWait);
   void ShowCoins(const Decimal& coins);
-  // The task: its money may have been released, or another made elsewhere.
+  // Renews the player's task: its money may have been released, or a new exchange made on another device.
   Task<> Renew();
 
  protected:
   void OnCreate() override;
 
  private:
-  // Nothing at all when the server doesn't say whether one runs.
+  // The player's task, which is null when none runs. Absent when the server doesn't say whether one runs.
   using ExchangeTask = std::optional<Ref<JackpotExchangeScheduleData>>;
 
-  // Asks again while an exchange is awaited.
+  // Loads the player's task and shows the panels. Asks again while an exchange is awaited.
   Task<> ShowTask(LatestCall::Ticket load, Ref<JackpotExchangeData> data);
   Task<ExchangeTask> ScheduleExchangeAsync();
   void ShowPool();
@@ -48,8 +48,8 @@ class JackpotTaskProgressWnd : public UIComponent {
   Ref<JackpotExchangeData> data_;
   LatestCall loads_;
   ClockTimer nextAsk_;
-  // The push and the schedule both tell of an end, in either order. Holds until the next task begins: what
-  // still runs once no answer can be from before the end.
+  // When the player was told of his task's end, which a push and the schedule both report, in either order.
+  // Reset once the next task runs, by an answer that can't be from before the end.
   std::optional<int64_t> endAnnouncedAt_;
   Property<bool> hasFailed_{this, "failed"};
 };

@@ -36,7 +36,7 @@ void PopupJackpotExchange::SetData(const Decimal& availableCurrency, const QStri
   BalanceText->SetText(Money::Figure(availableCurrency) + ' ' +
                        TextOf("JackpotCoins", {{"Currency", currencyName}}));
   RemindText->SetText(TextOf("ExchangeWndTip", {{"currency", currencyName}}));
-  // Above a game the figures may come anew while an amount is being typed.
+  // The typed amount is read again: above a game the figures may come anew while the player types.
   OnInputEdit();
 }
 
@@ -46,7 +46,8 @@ void PopupJackpotExchange::OnInputEdit() {
   ExchangeText->SetText(Money::Text(data_ ? ExchangeYield(*data_, submitCurrency_) : Decimal()));
 }
 
-// A week's offer ends while the page is open, and the next has an id of its own.
+// After a refusal this looks for a new offer: a week's offer may end while the popup is open, and the next
+// one has an id of its own.
 Task<bool> PopupJackpotExchange::TakeNextPeriod() {
   const auto next = co_await AnswerOf("the next exchange", JackpotService::GetJackpotExchangeInfo());
   if (!IsAlive() || !next || !next->Data || next->Data->PeriodId == data_->PeriodId) co_return false;
@@ -68,7 +69,7 @@ Task<> PopupJackpotExchange::ClickSubmitButton() {
     co_await ReloadAndClose();
 }
 
-// The coins are spent, or may be, so the form goes whatever becomes of the reload.
+// Closes the popup whatever becomes of the reload, because the coins are spent, or may be.
 Task<> PopupJackpotExchange::ReloadAndClose() {
   AwaitedExchange::Begin();
   try {

@@ -1,6 +1,6 @@
 #pragma once
 
-// Where the player types how many coins to exchange, sees what they yield, and submits.
+// The popup in which the player types how many coins to exchange, sees what they yield, and submits.
 
 #include "core/common/Ref.h"
 #include "engine/scene/TextFieldItem.h"
@@ -27,7 +27,7 @@ class PopupJackpotExchange : public BasePopup {
 
  private:
   void OnInputEdit();
-  // True when there is another that yields as much.
+  // Takes over the next period's offer, if there is one. True when it yields as much as this one.
   Task<bool> TakeNextPeriod();
   Task<> ClickSubmitButton();
   Task<> ReloadAndClose();

@@ -6,14 +6,15 @@
 
 namespace {
 
-// The text of "JackpotHelpExchangeContent" has three paragraphs before these.
+// The number of the first paragraph that is added to "JackpotHelpExchangeContent", whose text has three
+// before it.
 constexpr int kFirstOwnParagraph = 4;
 
 QString PlainFigure(const Decimal& number) {
   return number.Trimmed().ToString();
 }
 
-// Where two tiers meet, the earlier one has the amount that is in both.
+// The fewest coins of a tier. Where two tiers meet, the amount that is in both belongs to the earlier one.
 Decimal LeastCoinsOf(const JackpotExchangePool& tier, const std::vector<JackpotExchangePool>& tiers) {
   const bool isEarliers = std::any_of(tiers.data(), &tier, [&](const JackpotExchangePool& earlier) {
     return earlier.MinAmount <= tier.MinAmount && tier.MinAmount <= earlier.MaxAmount;
@@ -40,7 +41,7 @@ QString ExchangeExamples(const JackpotExchangeHelpData& help, const QString& cur
   return examples;
 }
 
-// Empty where the money carries none.
+// The paragraph about the turnover. Empty where the exchanged money needs none.
 QString TurnoverParagraph(const JackpotExchangeHelpData& help, WithdrawAuditModel model, int number) {
   if (model == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT) return {};
   const QString lead = QStringLiteral("(%1) ").arg(number);

@@ -1,6 +1,6 @@
 #pragma once
 
-// What the coins are, and what bets in each category of games earn.
+// The popup that tells what the coins are, and what bets in each category of games earn.
 
 #include "ui/BasePopup.h"
 #include "ui/lists/UnitGroup.h"
@@ -14,7 +14,7 @@ class PopupJackpotHelp : public BasePopup {
   Part<TextItem> ApiTitleText{this, "ApiTitleText"};
   UnitGroup<JackpotHelpUnit> HelpUnits{this, "HelpUnitTemplate"};
 
-  // The texts stand whatever becomes of the table.
+  // Shows the texts at once, and loads the table. The texts stay if the table doesn't come.
   void SetData(Action closeAction);
 
  private:

@@ -9,7 +9,7 @@ namespace DrawPeriod {
 namespace {
 
 using Type = JackpotLotteryPoolTimeType;
-// A period ends with its last second.
+// The server names a period's last second as its end. The next period begins this much later.
 constexpr std::chrono::seconds kToNextPeriod{1};
 
 QString RangeText(Type type, SiteTime start, SiteTime end, SiteTime named) {

@@ -18,7 +18,7 @@
 namespace {
 
 constexpr int kPauseBetweenLooks = 60'000;  // milliseconds
-// The message to a winner comes at about the same time, and says more.
+// The word that a draw is over waits so long for the message to a winner, which says more.
 constexpr int kMessageMilliseconds = 1000;
 
 }  // namespace
@@ -71,7 +71,8 @@ Task<> JackpotLottery::Renew() {
   ShowPools(record_, data);
 }
 
-// A draw in which the player has staked, and that is gone, is over.
+// Notes the draws in which the player has staked. When one of them is gone from the pools it is over, and he
+// is told.
 void JackpotLottery::FollowStakes(OpenStakes stakes, const std::vector<JackpotLotteryPool>& pools) {
   const auto isOver = [&](const QString& id) {
     return std::ranges::count(pools, id, &JackpotLotteryPool::InfoId) == 0;
@@ -110,7 +111,7 @@ void JackpotLottery::ShowPools(PlatformCurrencyData record, const Ref<JackpotLot
 }
 
 void JackpotLottery::InitTimeTags() {
-  // A finger may be on one of them.
+  // The tags that are there are filled again, because a finger may be on one of them.
   for (; tags_.size() > pools_.size(); tags_.pop_back()) tags_.back()->Destroy();
   if (pools_.empty()) return TimeText->Stop();
   while (tags_.size() < pools_.size()) tags_.push_back(Scene::Make<SelectTag>(*TagTemplate, TagParent.Get()));
@@ -140,8 +141,8 @@ void JackpotLottery::SetReciprocal(const JackpotLotteryPool& pool) {
   if (!TimeText->IsRunning()) ended();
 }
 
-// Reloads all once for each draw. That may fail, or bring the same one again: the device's clock was ahead of
-// the server's, maybe only for a moment.
+// Reloads the window once for each draw that has ended, and then looks for the next draw every minute: the
+// reload may fail, or bring the same draw again while the device's clock is ahead of the server's.
 void JackpotLottery::OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end) {
   if (!IsAlive()) return;
   nextLook_ = Clock::Instance().After(kPauseBetweenLooks, [this, type, end] {

@@ -32,7 +32,8 @@ class JackpotLottery : public UIComponent {
   Part<QQuickItem> TagParent{this, "TagParent"};
   Part<TextItem> TimeRangeText{this, "TimeRangeText"};
   Part<TextItem> JackpotPrizeTotalText{this, "PrizeAmount"};
-  // The template shows it as it is, or draws its hours, minutes and seconds apart.
+  // The time left until the draw. The template shows the text as it is, or draws its hours, minutes and
+  // seconds apart.
   Part<CountdownText> TimeText{this, "TimeText"};
   Part<JackpotStakes> Stakes{this, "Stakes", Optional};
   Part<PictureSlot> IconCoinImage{this, "IconCoinImage", Optional};
@@ -45,24 +46,24 @@ class JackpotLottery : public UIComponent {
   // "1,000" and "1,000.50": unlike Money::Figure it keeps the second decimal's zero.
   static QString FormatCurrencyValue(const Decimal& value);
 
-  // Which pool the next data begins with.
+  // Chooses the pool with which the next data begins.
   void Choose(JackpotLotteryPoolTimeType type) { chosen_ = type; }
   Task<> SetData(PlatformCurrencyData record);
-  // The stakes. Where they don't come, what is shown stays.
+  // Renews the stakes. Where they don't come, what is shown stays.
   Task<> Renew();
   void ShowCoins(const Decimal& coins);
 
  protected:
   void OnCreate() override;
-  // Without an answer the panel says so.
+  // Shows the pools. Without info the panel says that they couldn't be loaded.
   void ShowPools(PlatformCurrencyData record, const Ref<JackpotLotteryInfo>& info);
   virtual void SetJoin(const JackpotLotteryPool& pool);
   virtual void ClickJoinButton();
-  // None before the first data.
+  // The kind of the chosen pool. None before the first data.
   std::optional<JackpotLotteryPoolTimeType> Chosen() const { return chosen_; }
 
  private:
-  // Of one player, by the ids of the draws.
+  // The ids of the open draws in which one player has staked.
   struct OpenStakes {
     PlayerSession::Ticket Session;
     QStringList Draws;
@@ -83,7 +84,7 @@ class JackpotLottery : public UIComponent {
   std::vector<std::shared_ptr<SelectTag>> tags_;
   std::optional<JackpotLotteryPool> selected_;
   std::optional<JackpotLotteryPoolTimeType> chosen_;
-  // Of each period, the latest end that has had its reload.
+  // For each kind of pool, the end of the latest draw after which the window was reloaded.
   std::map<JackpotLotteryPoolTimeType, int64_t> reloadedEnds_;
   ClockTimer nextLook_;
   OpenStakes stakes_;

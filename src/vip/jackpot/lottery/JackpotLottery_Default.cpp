@@ -33,7 +33,7 @@ class JackpotLottery_Default : public JackpotLottery {
   void Refresh() {
     Forget("the next draw", Attempt("the next draw", [this] { return RefreshData(); }));
   }
-  // A failure leaves what is there.
+  // Loads the next draw. After a failure the panel stays as it is.
   Task<> RefreshData() {
     const auto load = refreshes_.Begin();
     co_await Attempt("the activities' switches", [] { return ActivityData::Instance().GetActivityInfo(); });

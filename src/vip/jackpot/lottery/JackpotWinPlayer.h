@@ -1,6 +1,6 @@
 #pragma once
 
-// The lottery's latest winners, one after another. Too few of them hide it.
+// Shows the lottery's latest winners, one after another. It hides when there are too few of them.
 
 #include "services/jackpot/JackpotLotteryModels.h"
 #include "ui/UIComponent.h"

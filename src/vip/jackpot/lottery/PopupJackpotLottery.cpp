@@ -42,7 +42,7 @@ void PopupJackpotLottery::SetData(const Decimal& availableCurrency, const QStrin
 
 void PopupJackpotLottery::FollowDraws(const std::vector<JackpotLotteryPool>& pools) {
   const auto next = std::ranges::find(pools, type_, &JackpotLotteryPool::PoolType);
-  // A stake that is on its way tells by itself what became of it.
+  // A stake that is on its way tells the player by itself what became of it.
   if (next == pools.end() || next->InfoId == infoId_ || SubmitButton->IsBusy()) return;
   Close();
   UserNotices::ToastSuccess(TextOf("JackpotLotteryOver"));
@@ -69,7 +69,7 @@ Task<> PopupJackpotLottery::ClickSubmitButton() {
   const bool isDenied = answer && answer->Data && !answer->Data->IsSuccess;
   if (answer && (isDenied || !answer->IsSuccess())) {
     UserNotices::ToastReason(answer->IsSuccess() ? answer->Data->Message : answer->Message);
-    // The draw may have ended: the next one then comes with the others.
+    // The draw may have ended, so the pools are loaded anew.
     if (successAction_) successAction_();
     co_return;
   }

@@ -1,6 +1,6 @@
 #pragma once
 
-// Joins a pool's draw, with its fixed stake or with one that the player types.
+// The popup that joins a pool's draw, with its fixed stake or with one that the player types.
 
 #include "engine/scene/TextFieldItem.h"
 #include "services/jackpot/JackpotLotteryModels.h"
@@ -14,10 +14,11 @@ class PopupJackpotLottery : public BasePopup {
   Part<TextItem> RemindText{this, "RemindText"};
   Part<ButtonItem> SubmitButton{this, "SubmitButton"};
 
-  // When the pool's entries are used up it closes at once, and a prompt says so.
+  // Shows the draw. When the player has used up his entries to it, the popup closes at once, and a prompt
+  // says so.
   void SetData(const Decimal& availableCurrency, const QString& currencyName, const JackpotLotteryPool& pool,
                Action successAction, Action closeAction);
-  // Closes when its draw has given way to the next: the stake wasn't meant for that.
+  // Closes the popup when its draw has given way to the next one, for which the stake wasn't meant.
   void FollowDraws(const std::vector<JackpotLotteryPool>& pools);
 
  protected:

@@ -7,7 +7,8 @@
 
 namespace {
 
-// A page is in sight for a moment before its first popup covers it.
+// How long the figure must be in sight before its reels spin: a page shows for a moment before its first
+// popup covers it.
 constexpr int kGlanceMilliseconds = 300;
 
 }  // namespace

@@ -9,10 +9,11 @@
 
 class JackpotPrizePoolAmount : public UIComponent {
  public:
-  // A whole number in groups.
+  // The amount as a whole number, with its digits in groups.
   static QString FormatAmount(const Decimal& amount);
 
-  // For whoever has fetched the activities' infos; the store announces only pushed figures.
+  // Shows the store's figure. Call it after fetching the activities' infos, because the store announces only
+  // pushed figures.
   void Refresh();
 
  protected:
@@ -25,6 +26,6 @@ class JackpotPrizePoolAmount : public UIComponent {
   Property<QString> sign_{this, "sign"};
   Property<QString> figure_{this, "figure"};
   Property<bool> rolls_{this, "rolls"};
-  // Turning true spins all reels once.
+  // All reels spin once when this becomes true.
   Property<bool> isSeen_{this, "seen"};
 };

@@ -18,19 +18,19 @@ class JackpotRankSheet : public UIComponent {
   Part<TextItem> RemindText{this, "RankRemindText"};
   Part<TextItem> BottomText{this, "BottomText"};
   Part<JackpotRankSheetUnit> SelfUnit{this, "SelfUnit"};
-  // As many as are shown at most.
+  // The rows of the template, which are as many as the ranking shows at most.
   PartList<JackpotRankSheetUnit> Units{this, "RankUnit"};
   // The template keeps it hidden: the prize is claimed among the waiting rewards.
   Part<ButtonItem> ReceiveButton{this, "ReceiveButton"};
   Part<ButtonItem> HelpButton{this, "RankHelpButton"};
   Part<ButtonItem> RetryButton{this, "ReloadButton"};
 
-  // Tells the player when no answer came. Never fails.
+  // Claims the prize of that place in the ranking. Tells the player when no answer came, and never fails.
   static Task<Answer<JackpotReceiveData>> ReceiveJackpotRewardAsync(QString infoDetailId);
 
-  // Forgets both pages, and shows that one.
+  // Forgets both rankings, and loads and shows that one.
   Task<> SetData(SheetPage page);
-  // Today's, which goes on with each bet. Where it doesn't come, what is shown stays.
+  // Renews today's ranking, which changes with each bet. Where it doesn't come, what is shown stays.
   Task<> Renew();
 
  protected:

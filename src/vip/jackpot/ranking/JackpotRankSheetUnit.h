@@ -14,7 +14,8 @@ class JackpotRankSheetUnit : public UIComponent {
   Part<TextItem> RewardText{this, "RewardAmount"};
   Part<PictureSlot> PlayerIcon{this, "PlayerIcon"};
 
-  // Shows the row; null hides it. A rounding mode of 0 cuts the prize.
+  // Shows the row, or hides it without data. A rounding mode of 0 cuts the prize's decimals, any other rounds
+  // them.
   void SetData(const PlayerRank* rankData, int roundingMode = 1);
 
  private:

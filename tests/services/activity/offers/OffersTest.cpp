@@ -35,7 +35,7 @@ struct Offers : SandboxServices {
         ->IsSuccess();
   }
 
-  // The call adds the amount to the balance the first time and is refused the second.
+  // Expects the first call to add the amount to the balance, and the second to be refused.
   template <class Call>
   void ExpectPaysOnce(const QString& route, const QStringList& sent, const Decimal& amount, Call call) {
     const Decimal before = Balance();

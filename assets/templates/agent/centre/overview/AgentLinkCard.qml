@@ -19,7 +19,7 @@ HeroCard {
         border { width: 1; color: Qt.alpha(Skin.gold, 0.3) }
 
         Icon { x: 12; height: parent.height; name: "link"; size: 20; color: Skin.gold }
-        // Its end is the player's own code.
+        // The link is cut in its middle, because its end is the player's own code.
         Label { id: address; objectName: "LinkTxt"; x: 40; width: parent.width - x - 12; height: parent.height; color: Skin.onHero; elide: Text.ElideMiddle; font.pixelSize: Style.body - 1 }
     }
     Button { id: copy; objectName: "CopyBtn"; x: link.x; y: link.y + link.height + 10; width: link.width; interactable: address.text !== ""; kind: "gold"; icon: "content_copy"; textKey: "AgentCopyLink" }

@@ -20,7 +20,8 @@ SceneObject {
 
         AgentLoadState { visible: winners.phase === "loading" || winners.phase === "failed"; phase: winners.phase }
         EmptyState { width: parent.width; visible: winners.phase === "empty"; textKey: "ProxyWheelWinnersNoData" }
-        // It takes no drag: going round without end, it would never let the page scroll.
+        // This list goes round without end, so a drag on it could never pass on to the page. It takes no
+        // drags.
         ScrollerEX {
             id: list
             objectName: "WinnersScroller"

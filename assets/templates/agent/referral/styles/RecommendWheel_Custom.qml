@@ -3,7 +3,8 @@ import Scene
 import Ui
 import ".."
 
-// The usual wheel stands in for a disc or a button that can't be had.
+// The referral wheel with the operator's own pictures. The usual wheel shows its disc or hub where such a
+// picture couldn't be loaded.
 RecommendRoulette {
     id: roulette
     bare: setting.complete && disk.shown
@@ -19,7 +20,8 @@ RecommendRoulette {
         opacity: complete ? 1 : 0
 
         RecommendRoulettePicture { objectName: "RouletteMain" }
-        // Its first slice is centred at the top, where the wheel's begins.
+        // The picture's first slice is centred at the top. The wheel's own begins there, hence the half
+        // slice.
         RecommendRoulettePicture { id: disk; objectName: "RouletteDisk"; rotation: roulette.angle + roulette.sliceAngle / 2 }
         RecommendRoulettePicture { objectName: "RouletteMain2" }
         RecommendRoulettePicture { objectName: "RouletteLight" }

@@ -39,7 +39,7 @@ SceneObject {
 
                     FitLabel { width: parent.width; height: 20; textKey: "JackpotExchangePool"; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
                     FitLabel { objectName: "ExchangePoolAmount"; width: parent.width; height: 38; color: Skin.gold; font.pixelSize: Style.display; font.weight: Font.Black }
-                    // The offer names the rate itself.
+                    // Hidden beside the offer, which names the rate itself.
                     FitLabel { objectName: "ExchangeRateText"; width: parent.width; height: 20; visible: !offer.visible; color: Skin.onHero; font.pixelSize: Style.caption }
                 }
             }

@@ -5,7 +5,7 @@ import ".."
 
 SceneObject {
     id: offer
-    // Some tiers have a bonus.
+    // True if some tiers of the exchange have a bonus.
     property bool tiered: false
 
     component: "JackpotRedeemOfferComponent"

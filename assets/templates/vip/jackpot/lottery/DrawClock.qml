@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// Hours, minutes and seconds on plates of their own. They turn red in the last minute.
+// A count-down with hours, minutes and seconds on plates of their own. They turn red in the last minute.
 Row {
     id: clock
     readonly property color ink: time.running && time.secondsLeft <= 60 ? Skin.danger : Skin.text
@@ -10,7 +10,7 @@ Row {
 
     spacing: 4
 
-    // Counts while the clock can be seen, and draws nothing itself.
+    // This label counts while the clock can be seen, and draws nothing itself.
     CountdownLabel { id: time; objectName: "TimeText"; width: 0; height: 0; opacity: 0 }
     Repeater {
         model: 3

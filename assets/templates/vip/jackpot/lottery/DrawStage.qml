@@ -12,7 +12,8 @@ SceneObject {
     readonly property bool offered: hasPool && !failed
 
     component: "JackpotLottery_Default"
-    // Not hidden, since the component looks again whenever it comes back into view.
+    // Without an offer the height is 0, but the item stays visible: the component looks for a new offer
+    // whenever it comes back into view.
     implicitHeight: offered ? 262 : 0
 
     Template {

@@ -38,7 +38,7 @@ WindowFrame {
                 }
             }
         }
-        // The next three draw one card between them.
+        // The next three templates together draw one card.
         Template {
             objectName: "JackpotHistoryPoolMoneyTitleCellView"
             ListCell {

@@ -6,7 +6,7 @@ SceneObject {
     id: ticker
     property var lines: []
     property int turn: 0
-    // It has left its rest; back there, the next winner has taken the line.
+    // True while the line moves on. When it is back at rest, it shows the next winner.
     readonly property bool moves: step.phase > 0
 
     component: "JackpotWinPlayer"

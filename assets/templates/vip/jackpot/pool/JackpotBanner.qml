@@ -2,13 +2,14 @@ import QtQuick
 import Scene
 import Ui
 
-// The jackpot on the home page.
+// The banner on the home page that leads to the jackpot.
 SceneObject {
     id: banner
     property bool offered: false
 
     component: "Jackpot"
-    // Not hidden, since the component looks again whenever it comes back into view.
+    // Without an offer the height is 0, but the item stays visible: the component looks for a new offer
+    // whenever it comes back into view.
     implicitHeight: offered ? 132 : 0
 
     ButtonItem {

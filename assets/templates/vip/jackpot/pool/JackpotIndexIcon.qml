@@ -32,7 +32,7 @@ JackpotIcon {
         NumberAnimation { target: knob; property: "pull"; to: 0; duration: 2 * Style.smooth; easing.type: Easing.OutBack }
     }
 
-    // The lever
+    // The lever of the slot machine.
     Rectangle { x: icon.size * 0.9; y: icon.size * 0.3; width: icon.size * 0.05; height: icon.size * 0.3; color: Skin.goldDeep }
     Rectangle {
         id: knob

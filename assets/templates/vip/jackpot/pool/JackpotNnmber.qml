@@ -22,7 +22,8 @@ JackpotReel {
     Repeater {
         model: 2
         Label {
-            property string lookExempt: reel.between > 0 ? "cut contrast" : "cut"  // it runs through the shade at the edges
+            // the figure runs through the shade at the edges
+            property string lookExempt: reel.between > 0 ? "cut contrast" : "cut"
             y: (index - reel.between) * reel.height
             width: reel.width
             height: reel.height

@@ -13,14 +13,14 @@ SceneObject {
 
     property real widestReel: 38
     property bool centred: true
-    // The first spin has ended.
+    // Emitted when a spin has ended.
     signal landed
 
     readonly property int digits: figure.replace(/\D/g, "").length
-    // In reels: each with its gap, the separators, and the sign.
+    // The width of the whole figure, with its gaps, separators and currency sign, in widths of a reel.
     readonly property real units: digits * 1.1 + (figure.length - digits) * 0.36 + sign.length * 0.7 + 0.2
     readonly property int reelWidth: Math.floor(Math.min(widestReel, width / units))
-    // Of the first spin, in which the reels come to rest from left to right.
+    // The progress of a spin, from 0 to 1. The reels come to rest from left to right.
     property real spin: 1
 
     component: "JackpotPrizePoolAmount"
@@ -34,7 +34,7 @@ SceneObject {
         y: Math.round((pool.height - height) / 2)
         height: Math.round(pool.reelWidth * 1.42)
         visible: pool.figure !== ""
-        // From the right, so that the reels keep their places when the figure gains a digit.
+        // Laid out from the right, so that the reels keep their places when the figure gains a digit.
         layoutDirection: Qt.RightToLeft
         spacing: Math.max(2, Math.floor(pool.reelWidth / 10))
 
