@@ -26,6 +26,8 @@ void TakeAsRefusal(ApiResponse& response) {
   QString reason = ReasonOf(response);
   try {
     const auto envelope = Json::Read<JsonValue>(response.BodyUtf8());
+    // It was done by one word and turned away by the other.
+    if (envelope["code"].ToText() == u"200") return response.SetBody(QByteArray());
     if (!envelope["code"].ToText().isEmpty()) code = envelope["code"].ToText();
     if (!envelope["message"].ToText().isEmpty()) reason = envelope["message"].ToText();
   } catch (const JsonError&) {

@@ -55,6 +55,13 @@ TEST_F(PlayerSessionTest, ALoginOverAnotherLeavesNothingOfThePlayerBefore) {
   EXPECT_EQ(Server.Last().Headers.value("sid"), "second");
 }
 
+TEST_F(PlayerSessionTest, WhoLogsInAnewIsHimselfThoughTheAnswerNamesNobody) {
+  LogIn("first");
+  const PlayerSession::Owner owner;
+  LogIn("second");
+  EXPECT_EQ(owner.Now(), PlayerSession::Presence::Here);
+}
+
 TEST_F(PlayerSessionTest, NobodyCanChangeAKeptReplyForTheNextCaller) {
   HaveBalance("5");
   for (int i = 0; i < 3; ++i) {

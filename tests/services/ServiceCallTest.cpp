@@ -105,9 +105,14 @@ TEST_F(ServiceCallTest, EachOperationAsksItsEndpointAsTheServerExpects) {
 }
 
 TEST_F(ServiceCallTest, AWritesStatusTellsWhetherItMayHaveBeenDoneWhateverTheShellMakesOfIt) {
-  for (const auto& [status, isUnknown] : {std::pair(400, false), {403, false}, {408, true}, {502, true}}) {
-    Server.Handle([status](const TestServer::Received&) {
-      return TestServer::Answer{.Status = status, .Body = "<html>"};
+  const QByteArray page = "<html>", success = R"({"code":"200","message":"success"})";
+  for (const auto& [status, body, isUnknown] : {std::tuple(400, page, false),
+                                                {403, page, false},
+                                                {400, success, true},
+                                                {408, page, true},
+                                                {502, page, true}}) {
+    Server.Handle([status, body](const TestServer::Received&) {
+      return TestServer::Answer{.Status = status, .Body = body};
     });
     const auto outcome = Await(AnswerOf("a write", ServiceCall(kPath).Once().Post<JsonValue>()));
     EXPECT_EQ(outcome.IsUnknown(), isUnknown) << status;

@@ -167,6 +167,7 @@ void CouponWnd::ClickSortBtn() {
 }
 
 Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {
+  const PlayerSession::Owner owner;
   LoadingScope loading;
   const auto use = AccountService::UseCoupon(coupon->Id, coupon->ApiTypeId, coupon->Amount,
                                              EnumExtensions::GetEnumMemberValue(coupon->Status));
@@ -177,8 +178,11 @@ Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {
   if (!isPaid) co_return ReloadData();
 
   coupon->Status = CouponRecordStatus::AlreadyReceived;
-  UIGlobal::DialogManager().ShowPopActivityAward(TextOf("GiftVoucherPageSuccess"),
-                                                 Money::Text(coupon->Amount), {});
+  const auto show = [amount = coupon->Amount](Action close) {
+    UIGlobal::DialogManager().ShowPopActivityAward(TextOf("GiftVoucherPageSuccess"), Money::Text(amount), {},
+                                                   std::move(close));
+  };
+  TellOfReward(show, {}, owner);
   RefreshAfterClaim();
   for (ScrollerCellView* cell : Items->ActiveCells()) cell->RefreshCellView();
 }

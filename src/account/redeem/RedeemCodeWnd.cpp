@@ -48,6 +48,7 @@ Task<> RedeemCodeWnd::Submit() {
   if (!LobbyScene::PassesLoginGate(*this, [this] { Run(Submit()); })) co_return;
 
   isSubmitting_ = true;
+  const PlayerSession::Owner owner;
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a redeem code", AccountService::SubmitRedeemCode(code));
   loading.End();
@@ -61,12 +62,19 @@ Task<> RedeemCodeWnd::Submit() {
   // A part of a refused code may have been paid.
   if (isAccepted || isPaid) RefreshAfterClaim();
   if (!isAccepted) co_return;
-  isPaid ? ShowRewards(result.RedeemCodeDatas) : UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
+  isPaid ? ShowRewards(result.RedeemCodeDatas, owner) : UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
 }
 
-void RedeemCodeWnd::ShowRewards(const std::vector<RedeemCodeData>& rewards) {
+void RedeemCodeWnd::ShowRewards(const std::vector<RedeemCodeData>& rewards,
+                                const PlayerSession::Owner& owner) {
   std::vector<ActivityBonusData> lines;
   std::ranges::transform(rewards, std::back_inserter(lines), RedeemRewards::LineOf);
-  UIGlobal::DialogManager().ShowPopupBonus(lines, CloseAction);
+  const auto leave = [this, window = weak_from_this()] {
+    if (const auto kept = window.lock()) Close();
+  };
+  const auto show = [lines, leave](Action close) {
+    UIGlobal::DialogManager().ShowPopupBonus(lines, leave, std::move(close));
+  };
+  TellOfReward(show, {}, owner);
   CodeInputBtn->InputField->SetText({});
 }

@@ -2,6 +2,7 @@
 
 // Turns a code that the site has handed out into its rewards.
 
+#include "services/PlayerSession.h"
 #include "services/account/RedeemCodes.h"
 #include "ui/inputs/InputFieldButton.h"
 #include "ui/pictures/PictureSlot.h"
@@ -21,7 +22,7 @@ class RedeemCodeWnd : public BaseCanvasUsedWebviewWnd {
  private:
   Task<> LoadHeader();
   Task<> Submit();
-  void ShowRewards(const std::vector<RedeemCodeData>& rewards);
+  void ShowRewards(const std::vector<RedeemCodeData>& rewards, const PlayerSession::Owner& owner);
 
   bool isSubmitting_ = false;
 };

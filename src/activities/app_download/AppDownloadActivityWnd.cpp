@@ -141,14 +141,15 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
 
   // Joins a stage. The bonus is paid at once only where the site asks for no bets.
   Task<> Participate(QString applyId, Reward reward) {
-    const PlayerSession::Owner owner;
+    reward.Owner = {};
     LoadingScope loading;
     const auto answer = co_await AnswerOf("joining a stage", ActivityService::JoinAppDownloadAsync(applyId));
     loading.End();
     if (!answer) UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
     const bool isPaid =
         answer && UserNotices::Accepted(answer) && answer->Data && answer->Data->IsReceiveStatus;
-    if (isPaid && owner.Now() == PlayerSession::Presence::Here) Celebrate(reward, PaidTerms(*answer->Data));
+    if (isPaid && reward.Owner.Now() != PlayerSession::Presence::Replaced)
+      Celebrate(reward, PaidTerms(*answer->Data));
     co_await ReloadAfter(isPaid ? ClaimOutcome::Paid : ClaimOutcome::NotPaid);
   }
 

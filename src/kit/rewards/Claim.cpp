@@ -56,11 +56,17 @@ void Celebrate(const Reward& reward, const PaidTerms& answer) {
     UserNotices::ToastSuccess(TextOf("FirstRechargeCashbackReceived"));
     if (reward.CloseAction) reward.CloseAction();
   } else {
-    const bool isHere = reward.Owner.Now() == PlayerSession::Presence::Here;
-    Unasked::IsNow() || !isHere ? PopupProcess::ShowRewardInTurn(show, reward.CloseAction, reward.Owner)
-                                : show(reward.CloseAction);
+    TellOfReward(show, reward.CloseAction, reward.Owner);
   }
   RefreshAfterClaim();
+}
+
+void TellOfReward(std::function<void(std::function<void()> closeAction)> popup,
+                  std::function<void()> closeAction, const PlayerSession::Owner& owner) {
+  const bool isHere = owner.Now() == PlayerSession::Presence::Here;
+  Unasked::IsNow() || !isHere
+      ? PopupProcess::ShowRewardInTurn(std::move(popup), std::move(closeAction), owner)
+      : popup(std::move(closeAction));
 }
 
 void RefreshAfterClaim() {

@@ -16,8 +16,10 @@ Task<Answer<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   const PlayerSession::Owner owner;
   const Answer<Data> reply = co_await AnswerOf(place, std::move(request));
   if (!session.IsCurrent()) {
-    const bool isHis = !owner.IsVisitor() && !PlayerSession::MayBeAnother(owner.Now());
-    co_return isHis&& reply && reply->IsSuccess() ? reply : Answer<Data>();
+    // Until the new login's profile comes it may be he: the news waits for that.
+    const bool mayBeHis = !owner.IsVisitor() && owner.Now() != PlayerSession::Presence::Replaced;
+    if (!mayBeHis || !reply || !reply->IsSuccess()) co_return Answer<Data>();
+    co_return reply;
   }
   if (!reply && !Unasked::IsNow())
     UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("ClaimOutcomeUnknown"));

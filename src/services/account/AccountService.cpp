@@ -70,7 +70,9 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
     if (!reply || !reply->IsSuccess()) co_return reply;
     // A reply without data is a login, too: it has a session, and the push channel asks for its token by
     // itself.
-    if (!reply->Data) reply->Data = LoginData{.Username = fields.Value("username")};
+    if (!reply->Data) reply->Data = LoginData();
+    // Until the profile comes only the name tells whether he is who played before.
+    if (reply->Data->Username.isEmpty()) reply->Data->Username = fields.Value("username");
     if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty())
       PlayerSession::LogIn(sid, reply->Data->Username);
     PlayerSession::SetPushToken(reply->Data->WsToken);

@@ -183,8 +183,10 @@ Task<> RouletteWnd::ClickDrawBtn() {
   } catch (const ObjectGone&) {
     // The player has left the wheel, but the prize is his: he is told all the same.
   }
-  if (owner.Now() == PlayerSession::Presence::Here)
-    Celebrate(RewardOfDraw(*result, *activity), PaidTerms(*result));
+  if (owner.Now() == PlayerSession::Presence::Replaced) co_return;
+  Reward reward = RewardOfDraw(*result, *activity);
+  reward.Owner = owner;
+  Celebrate(reward, PaidTerms(*result));
 }
 
 Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {

@@ -46,6 +46,22 @@ TEST_F(RedeemPage, AVisitorsCodeIsSentAfterHisLogin) {
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SubmitRedeemCode), 1);
 }
 
+TEST_F(RedeemPage, ACodeThatIsPaidAfterItsPlayerWasLoggedOutIsToldWhenHeIsBack) {
+  LogIn();
+  Open();
+  Break(ApiPaths::SubmitRedeemCode, "delay", 500);
+  Redeem("GIFTBOX");
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::SubmitRedeemCode) == 1; }));
+  LogOut();
+  const auto isTold = [] {
+    return WaitUntil(
+        [] { return Dialogs().CheckOpenDialogWnd(DialogManager::PopActivityMultipleAwardAssetsName); }, 1200);
+  };
+  EXPECT_FALSE(isTold());
+  LogIn();
+  EXPECT_TRUE(isTold());
+}
+
 TEST_F(RedeemPage, ErrorsAndSilenceKeepTheCode) {
   LogIn();
   Open();

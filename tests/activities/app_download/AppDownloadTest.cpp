@@ -44,11 +44,13 @@ TEST_F(AppDownloadTest, DepositJoinPlayAndClaimOnce) {
   EXPECT_EQ(Balance(), before + 18);
 }
 
-TEST_F(AppDownloadTest, WhatJoiningHasPaidIsToldToNobodyElse) {
+TEST_F(AppDownloadTest, WhatJoiningHasPaidIsToldToNobodyElseAndWaitsForHim) {
   const QString joinPath = "/activity-api/appdownload/apply", player = "9000000002";
   LogInAsNewPlayer();
   Deposit(200);
-  for (const QString& next : {QStringLiteral("9000000001"), player}) {
+  const auto isTold = [] { return WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 2000); };
+  for (const auto& [next, isBackInTime] :
+       {std::pair(QStringLiteral("9000000001"), true), {player, true}, {player, false}}) {
     LogIn(player);
     Open();
     Sandbox.AddFault(JsonValue::Object(
@@ -56,8 +58,12 @@ TEST_F(AppDownloadTest, WhatJoiningHasPaidIsToldToNobodyElse) {
     const int asked = Sandbox.RequestCount(joinPath);
     Tap("ParticipateBtn");
     ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(joinPath) > asked; }));
+    if (!isBackInTime) {
+      LogOut();
+      EXPECT_FALSE(isTold());
+    }
     LogIn(next);
-    EXPECT_EQ(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 2000), next == player);
+    EXPECT_EQ(isTold(), next == player) << isBackInTime;
     Dialogs().ClearAllPopupDialog();
   }
 }

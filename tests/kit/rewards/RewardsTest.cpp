@@ -90,6 +90,22 @@ TEST_F(RewardsTest, AnAnswerAfterALogoutIsToldToNobodyButTheSamePlayerWhenHeIsBa
   }
 }
 
+TEST_F(RewardsTest, AnAnswerThatComesBeforeTheNewLoginsProfileWaitsForIt) {
+  Sandbox.AddFault(JsonValue::Object({{"path", kCashbackPath},
+                                      {"delay", 300},
+                                      {"body", R"({"code":"200","data":{"receiveStatus":true}})"}}));
+  const auto claim = Claim(ActivityService::GetCashBackReceiveAsync(), Reward{{{Prize::FixedBrl, 12}}});
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kCashbackPath) == 1; }));
+  const QString session = PlayerInformation::Instance().SID;
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetPlayerInfo)}, {"delay", 1000}}));
+  PlayerInformation::EndSession();
+  PlayerSession::LogIn(session, "another name of his");
+  const auto profile = PlayerInformation::Instance().RefreshPlayerInfoData();
+  EXPECT_EQ(Await(claim), ClaimOutcome::Paid);
+  EXPECT_FALSE(profile.IsDone());
+  EXPECT_TRUE(Opens(kMoneyPopup));
+}
+
 TEST_F(RewardsTest, AFrozenOneEndsInThePrizeListWhichLeadsToTheBonusWallet) {
   UseAuditModel("FREEZE_AND_BONUS_AUDIT");
   EXPECT_EQ(ClaimCashback(), ClaimOutcome::Paid);

@@ -137,15 +137,21 @@ TEST_F(LuckyDraw, ThereIsNoWheelWhileItsDrawsCantBeKnown) {
   EXPECT_TRUE(APopupOpens() && Shows("Spin (1 left)"));
 }
 
-TEST_F(LuckyDraw, WhoLeavesInMidSpinIsToldHisPrize) {
-  LogIn();
-  Open();
-  Hurry(Wheel(), 60);
-  NextPrize("custom");
-  Tap("DrawBtn");
-  ASSERT_TRUE(Appears("SpiningMask"));
-  Lobby().ClearWnd();
-  EXPECT_TRUE(Opens(kDrawPrizeList) && Shows("Smart watch"));
+TEST_F(LuckyDraw, WhoLeavesInMidSpinIsToldHisPrizeAlsoWhereHeHasToLogInAgain) {
+  for (const bool isLoggedOut : {false, true}) {
+    SCOPED_TRACE(isLoggedOut);
+    LogIn();
+    Open();
+    Hurry(Wheel(), 60);
+    NextPrize("custom");
+    Tap("DrawBtn");
+    ASSERT_TRUE(Appears("SpiningMask"));
+    if (isLoggedOut) LogOut();
+    Lobby().ClearWnd();
+    if (isLoggedOut) LogIn();
+    EXPECT_TRUE(Opens(kDrawPrizeList) && Shows("Smart watch"));
+    Dialogs().ClearAllPopupDialog();
+  }
 }
 
 TEST_F(LuckyDraw, ANextDrawThatStaysDueIsAskedForEverMoreSlowly) {
