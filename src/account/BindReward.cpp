@@ -34,7 +34,7 @@ Offer OfferOf(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType ty
   return {};
 }
 
-// Each player's claims of each kind, with those that wait for the conditions.
+// The claims under way, one for each player and reward. A claim that still waits for the conditions counts.
 SharedTasks<bool> claims;
 
 QString KeyOf(TaskRewardType type) {
@@ -46,7 +46,8 @@ Task<bool> SendClaim(TaskRewardType type) {
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a profile's reward", ActivityService::PlayerBonusRewardAsync(type));
   loading.End();
-  // The flag belongs to the bonuses for registering and logging in: here an amount says enough.
+  // The reply's "paid" flag is meant for the bonuses for registering and logging in. For a reward of the
+  // profile an amount is proof enough.
   const bool hasAmount = reply && reply->IsSuccess() && reply->Data && reply->Data->Amount > 0;
   if (!hasAmount && OutcomeOf(reply) != ClaimOutcome::Paid) co_return false;
 

@@ -8,20 +8,21 @@
 
 namespace BindReward {
 
-// None when they can't be had, and when the player has changed meanwhile. They may be long in coming: who
-// covers the screen meanwhile waits with WaitAtMost.
+// What the server says of these rewards. Null when that can't be had, or when the player has changed
+// meanwhile. The reply may take long: wait for it with WaitAtMost where an overlay covers the screen.
 Task<Ref<PlayerBonusConditionData>> Conditions();
 
 bool IsOpen(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type);
-// 0 unless it is open.
+// The amount of an open reward, else 0.
 Decimal OnOffer(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type);
-// "+₹ 10"; empty unless there is something on offer.
+// The offered amount as a tag, such as "+₹ 10". Empty when there is nothing on offer.
 QString Tag(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type);
 
-// Claims it behind the overlay and shows the reward popup. False when nothing was paid; the player knows why.
+// Claims a reward under the loading overlay and shows the reward popup. False when nothing was paid, of which
+// the player has been told.
 Task<bool> Claim(TaskRewardType type);
-// The same for what the player has just earned, if it is open; who knows the conditions gives them. None when
-// there is nothing to claim, and when that isn't known soon: then it is claimed behind his back.
+// Claims a reward that the player has just earned, if it is open. Pass the conditions if you have them. None
+// when there is nothing to claim, or when the conditions are slow to come: then the claim follows later.
 Task<std::optional<bool>> ClaimEarned(TaskRewardType type, Ref<PlayerBonusConditionData> conditions = {});
 
 }  // namespace BindReward

@@ -22,7 +22,7 @@ bool PutInto(std::vector<Field>& fields, const QString& channelId, QString Field
   const NewAccount* const account = newAccount.Get();
   if (!account || account->ChannelId != channelId) return false;
   for (Field& field : fields) {
-    // What wasn't sent with it belonged to the account before.
+    // A value that wasn't sent with the new account belonged to the former one.
     const QString* const value = account->Values.Find(field.*name);
     field.CurrentValue = value ? *value : QString();
   }
@@ -38,7 +38,7 @@ QString NetworkKey(const QString& channelId, const AccountParameters& account) {
   }
   values.sort();
   const QByteArray whole = (channelId + '\n' + values.join('\n')).toUtf8();
-  // Earlier versions remembered networks of other accounts under "WithdrawNetwork_".
+  // "WithdrawNetwork_" can't be the prefix: devices may still hold networks of other accounts under it.
   return "AccountNetwork_" +
          QString::fromLatin1(QCryptographicHash::hash(whole, QCryptographicHash::Sha256).toHex());
 }

@@ -15,7 +15,7 @@ inline bool HasBoundAccount(const Ref<FundAccountInfoData>& accounts) {
                       std::ranges::any_of(accounts->FiatDatas, &MonetaryInfoData::HasAccount));
 }
 
-// Null when there is none of that id.
+// The withdrawal channel of that id, or null.
 inline const MonetaryInfoData* FindChannel(const FundAccountInfoData& accounts, const QString& channelId) {
   for (const auto* channels : {&accounts.FiatDatas, &accounts.CryptoDatas}) {
     const auto found = std::ranges::find(*channels, channelId, &MonetaryInfoData::ChannelId);
@@ -31,17 +31,18 @@ Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParam
 // Until a binding that is on its way has been answered: nobody knows before which account is on file.
 Task<> UntilAccountIsBound();
 
-// The channels, with the account that is bound to each. None for want of an answer, of which the player is
-// told if he waits for it.
+// The withdrawal channels, each with the account that is bound to it. Null when no answer came, of which the
+// player is told if he waits for it.
 Task<Ref<FundAccountInfoData>> BoundAccounts();
 
-// The network that the player chose last for an account: not every server keeps it there. Empty when he has
-// chosen none.
+// The network that the player chose last for a withdrawal account. The device keeps it, because not every
+// server stores it with the account. Empty when he has chosen none.
 QString ChosenNetwork(const QString& channelId, const AccountParameters& account);
 // What its form begins with, for the network that the server has on file. Where the player chose another
 // last, only he knows which is right.
 QString NetworkBeside(const QString& channelId, const AccountParameters& account, const QString& onFile);
 void SetChosenNetwork(const QString& channelId, const AccountParameters& account, const QString& network);
 
-// The server may still tell the old account for some seconds: puts in the new one, as BoundAccounts does.
+// Puts the account that was just bound into a form's fields, because the server may still send the former one
+// for some seconds. BoundAccounts does the same.
 void PutInNewAccount(const QString& channelId, std::vector<TransferFieldData>& fields);

@@ -14,7 +14,8 @@
 
 namespace {
 
-// His balance stays behind: how he takes it along, and how he comes back to it.
+// What a guest is told before he logs out, because his balance stays behind: how he takes it along, and how
+// he comes back to it. Empty for a member.
 QString GuestLogoutRemind(LogoutQuestion::Advice advice) {
   const PlayerInformation& player = PlayerInformation::Instance();
   if (!player.IsGuest()) return {};
@@ -40,7 +41,7 @@ Task<> LogOut(std::function<void()> then) {
     LogError("the logout", std::current_exception());
   }
   co_await WaitAtMost(kAsidePatienceMilliseconds, Attempt("the offer to guests", AskForGuestMode));
-  // The upgrade page may stand above a game, and whoever logs in next would play with his money.
+  // A game may be open under the upgrade page. Whoever logs in next would play it with this player's money.
   if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->CloseWnd(LobbyWindows::PlayGameWndAssets);
   then();
 }

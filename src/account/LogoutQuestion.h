@@ -6,10 +6,11 @@
 
 namespace LogoutQuestion {
 
-// A guest reads what becomes of his balance, and how he takes it along unless he is on that page already.
+// Whether the question tells a guest that an upgrade keeps his balance. None is for the upgrade page itself.
+// What becomes of the balance is told in both cases.
 enum class Advice { Upgrade, None };
 
-// The action runs when he is out, which he is without an answer too.
+// `then` runs once the player is logged out, which he is even if the server doesn't answer.
 void Ask(Advice advice, std::function<void()> then);
 
 }  // namespace LogoutQuestion

@@ -6,13 +6,13 @@
 
 namespace PhoneProof {
 
-// Whether the server has taken the code. If not, the player is told.
+// Sends the code to the server. False when it wasn't accepted, of which the player has been told.
 Task<bool> Verify(QString phone, QString code);
-// Whether it has since the login. A profile that was read right after may not tell yet.
+// Whether the player has proved his phone since the login. A profile read right after may not say so yet.
 bool WasGiven();
 
-// Pays the reward for it; where none is paid, a toast says that the number is bound. Who knows the conditions
-// gives them.
+// Claims the reward for a proved phone. If none is paid, a toast says that the number is bound. Pass the
+// reward conditions if you have them.
 Task<> Reward(Ref<PlayerBonusConditionData> conditions = {});
 
 }  // namespace PhoneProof

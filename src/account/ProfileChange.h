@@ -8,11 +8,12 @@
 
 namespace ProfileChange {
 
-// The profile; fetched when it isn't there yet. None when it can't be had, of which the player is told.
+// The player's profile, which is fetched if it isn't loaded yet. Null when it can't be had, of which the
+// player has been told.
 Task<Ref<PlayerInfoData>> NeedProfile();
 
-// Whether the change was made. If not, the player is told, with `ifNot` where the server gives no reason.
-// After a lost answer the fresh profile shows it.
+// Waits for a change of the profile, and tells whether it was made. If the answer is lost, `isMade` looks for
+// it in a fresh profile. After a failure the player is told, with `ifNot` if the server gives no reason.
 Task<bool> Make(const char* place, Task<ApiReply<bool>> change,
                 std::function<bool(const PlayerInfoData&)> isMade, QString ifNot = {});
 

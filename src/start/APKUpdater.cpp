@@ -24,7 +24,7 @@ constexpr int kWatchMilliseconds = 100;
 // A forced download can't be stopped by the player, so one that stands still has to end by itself.
 constexpr int kStallMilliseconds = 30'000;
 
-// A file that is too small to be a package, or not the one that the operator has signed for, is removed.
+// Whether the offered package lies at that path. Another file, or one too small to be a package, is removed.
 Task<bool> IsStored(QString path, QString digest) {
   const QFileInfo file(path);
   if (!file.exists()) co_return false;
@@ -47,9 +47,9 @@ APKUpdater& UIGlobal::APKUpdater() {
 }
 
 QString APKUpdater::PackagePath(const VersionUpdateInformation& offer) {
-  // Anybody's text: a null character in it would cut off the rest of the file's name.
+  // The address may hold any text. A null character in it would cut off the rest of the file's name.
   static const QRegularExpression kUnsafe(QStringLiteral("[^A-Za-z0-9._-]"));
-  // Of a name like "app_2" the number would be taken for the version's first.
+  // The number in a name like "app_2" would be read as the first one of the version that follows it.
   static const QRegularExpression kNumberAtEnd(QStringLiteral("_(?=\\d+\\z)"));
   const QString name =
       QFileInfo(QUrl(offer.URL).path()).completeBaseName().replace(kUnsafe, "_").replace(kNumberAtEnd, "-");
@@ -102,7 +102,7 @@ Task<> APKUpdater::Download(QUrl url, QString path) {
   HttpRequest request{.Url = url, .SavePath = path, .MostBytes = kLargestPackage};
   download_ = HttpExchange::Start(std::move(request), [ended](HttpReply& reply) {
     if (reply.IsError()) Console::Error(QStringLiteral("下載失敗: ") + reply.ErrorText);
-    // Not inside the tap or the reload that ended it.
+    // The routine goes on later, and not inside the tap or the reload that has ended the download.
     PostToMain([ended] { ended.Set(); });
   });
   Watch(0, Clock::Instance().Milliseconds());

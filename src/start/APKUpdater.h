@@ -1,7 +1,7 @@
 #pragma once
 
-// Downloads the package of an application update into the data folder, where only the one stays whose digest
-// the signed offer names. This system has no installer: the player is told where it lies.
+// Downloads the package of an application update into the data folder, and keeps it only if it has the digest
+// that the signed offer names. This system has no installer, so the player is told where the package lies.
 
 #include <functional>
 
@@ -21,7 +21,7 @@ class APKUpdater : public SceneComponent {
   Task<> DownloadAndInstall(VersionUpdateInformation vserionData, Action getVersionInfo, Action callBack);
 
   static QString PackagePath(const VersionUpdateInformation& offer);
-  // The packages of updates that are installed by now.
+  // Removes the packages of updates that are installed already.
   static void RemoveOldPackages();
 
  protected:

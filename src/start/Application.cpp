@@ -31,12 +31,13 @@ constexpr QSize kWindowSize{390, 844};
 constexpr QSize kSmallestWindow{360, 640};
 constexpr int kEndPatienceMilliseconds = 3000;
 
-// For a build whose settings name none: those of the sandbox.
+// The asset hosts of a build whose settings name none: those of the sandbox.
 const QStringList kBuiltInAssetHosts = {"http://127.0.0.1:8787/asset-host-1/",
                                         "http://127.0.0.1:8787/asset-host-2/",
                                         "http://127.0.0.1:8787/asset-host-3/"};
 
-// The logo up to its first gap, where it is wide: whole, it would be a smudge in a panel's small square.
+// The first part of the logo, up to a gap, if that is wide enough to stand for the whole. A panel shows the
+// icon in a small square, where the whole logo would be a smudge.
 QImage EmblemOf(const QImage& logo) {
   const auto isEmpty = [&](int x) {
     for (int y = 0; y < logo.height(); ++y) {
@@ -66,9 +67,9 @@ QIcon Icon() {
 
 void Application::PrepareProcess() {
   Heap::Prepare();
-  // Most of the templates' functions run a few times in all: compiling them to machine code costs more.
+  // Most functions of the templates run only a few times: compiling them costs more time than it saves.
   qputenv("QV4_JIT_CALL_THRESHOLD", "100");
-  // QML reads what it has kept of a template back unchecked, and crashes on what a full disk has cut off.
+  // QML doesn't check the templates in its disk cache, and crashes on one that a full disk has cut off.
   qputenv("QML_DISABLE_DISK_CACHE", "1");
   QCoreApplication::setApplicationName(QStringLiteral("PlayerClient"));
   QCoreApplication::setApplicationVersion(QLatin1String(kApplicationVersion));
@@ -95,8 +96,8 @@ Application::Application(const QStringList& arguments) {
 
 void Application::OpenWindow() {
   window_.emplace();
-  // Without a graphics card no display paces the frames: hold them to 60 a second. Qt knows only now whether
-  // it has one, and reads this with the first frame.
+  // Without a graphics card no display paces the frames, so they are held to 60 a second. Qt knows only after
+  // the window was made whether there is a card, and reads this setting with the first frame.
   if (QQuickWindow::sceneGraphBackend() == u"software") qputenv("QT_QPA_UPDATE_IDLE_TIME", "16");
   window_->setColor(MessageLibrary::GetColor("background"));
   window_->setTitle(Preferences::GetString(LoadDirect::LAST_SITE_NAME));

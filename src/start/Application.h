@@ -22,10 +22,10 @@ class Application {
   QQuickWindow& Window() { return *window_; }
 
  private:
-  // Defined beside the page of the sports game.
+  // Removes the page of the sports game that a crashed run has left. Defined in SportsPage.cpp.
   static void RemoveSportsPage();
   void OpenWindow();
 
-  // Made after the fonts are known, or it would lay all texts out a second time.
+  // The window is made after the fonts are known, or it would lay out all texts a second time.
   std::optional<QQuickWindow> window_;
 };

@@ -1,4 +1,4 @@
 #pragma once
 
-// The VERSION of CMakeLists.txt.
+// The client's version, as CMakeLists.txt sets it.
 extern const char* const kApplicationVersion;

@@ -1,7 +1,7 @@
 #pragma once
 
-// Asks the asset hosts in turn for the files without which the start goes on: the site's settings and its
-// list of updates. One for each pass of the start; it remembers whether any was missed.
+// Asks the asset hosts in turn for the files that the start can do without: the site's settings and its list
+// of updates. Each pass of the start has its own object, which remembers whether a file was missed.
 
 #include <functional>
 #include <memory>
@@ -10,16 +10,16 @@
 
 class AssetHostTurns : public std::enable_shared_from_this<AssetHostTurns> {
  public:
-  // Asks the current host.
+  // Asks the current host for a file.
   using Question = std::function<Task<HostAnswer>()>;
 
-  // Ends when a host has given the file or each had its turn; in that case with the last error, if there was
-  // one. What all of them have unsigned is not missed: it won't come.
+  // Asks each host until one gives the file. If none does, this throws the last error, if there was one. The
+  // file then counts as missed, unless every host has answered: it won't come later either.
   Task<> Ask(Question question);
   bool HasMissedAFile() const { return hasMissedAFile_; }
 
  private:
   bool hasMissedAFile_ = false;
-  // While none answers, a question gets a single turn: each may take a whole time-out.
+  // True while no host answers. Then only one host is asked, because each may take its whole waiting time.
   bool areAllSilent_ = false;
 };

@@ -2,7 +2,7 @@
 
 #include "localization/MessageLibrary.h"
 
-// All that the start says is built into the program: nothing is downloaded yet.
+// A text of the start. All of these are built into the program, because nothing is downloaded yet.
 inline QString BuiltInText(const char* key) {
   return MessageLibrary::Instance().GetDefaultLibraryString(QLatin1String(key));
 }

@@ -22,13 +22,13 @@ Task<> DownloadColours() {
   Skin::Instance().Refresh();
 }
 
-// The lobby can do without them.
+// Starts loading the fonts and trackers. The lobby can do without them.
 std::vector<Task<>> StartFontsAndTrackers() {
   return {CustomFont::LoadCustomFontStyleAsync(), CustomFont::LoadCustomFontSdfStyleAsync(),
           CustomFont::KeepForNextStart(), UserTrackingController::Instance().Init()};
 }
 
-// A built-in host is named, for the support desk.
+// The text of the failure prompt. It names the current host for the support desk, if that is a built-in one.
 QString FailureText() {
   const QStringList names{"Azured", "AWS", "GCP"};
   const QString name =
@@ -36,7 +36,7 @@ QString FailureText() {
   return BuiltInText("DownloadAssetsFail") + (name.isEmpty() ? QString() : ", \n Current Host : " + name);
 }
 
-// Ends when the player asks for another try.
+// Tells the player of the failure, and ends when he asks for another try.
 Task<> ShowRetry() {
   const Completion<> confirmed;
   UIGlobal::DialogManager().ShowLocalPopPrompt({.Content = FailureText(),
@@ -75,7 +75,7 @@ Task<bool> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* p
     if (plan.Stop.stop_requested() || !bar->IsAlive()) co_return false;
     co_await ShowRetry();
     if (plan.Then == AfterPrompt::GiveUp) co_return false;
-    // The hosts may have got new assets since.
+    // The catalogues are loaded anew, because the hosts may have got new assets since.
     for (CatalogInfo& catalog : plan.Catalogs) catalog.Reload = true;
   }
 

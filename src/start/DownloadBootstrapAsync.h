@@ -14,7 +14,7 @@ class LoadingProgressBar;
 
 class DownloadBootstrapAsync : public Singleton<DownloadBootstrapAsync> {
  public:
-  // What the button of the prompt does. A caller that has more to repeat lets the run give up.
+  // What the failure prompt's button does. A caller that has more than this to repeat lets the run give up.
   enum class AfterPrompt { TryAgain, GiveUp };
 
   struct Plan {
@@ -24,14 +24,14 @@ class DownloadBootstrapAsync : public Singleton<DownloadBootstrapAsync> {
     std::array<int, 3> Spans{33, 33, 34};  // each phase's share of the bar
     std::stop_token Stop;                  // ends the run without a prompt
     AfterPrompt Then = AfterPrompt::TryAgain;
-    // Each fetches a file from the current host. The lobby can't do without any of them.
+    // Each function fetches a table from the current host. The lobby can't do without any of them.
     std::vector<std::function<Task<>()>> Tables;
     // Starts the steps that follow the download. Their errors are logged and don't hold up the start.
     std::function<std::vector<Task<>>()> PostInitFactory;
   };
 
-  // Settles the site's skin and downloads what the current layout, skin and language need. Both end with
-  // whether all phases have succeeded; a run stops when its bar is gone.
+  // Without a plan it settles the site's skin, and downloads what the current layout, skin and language need.
+  // The result tells whether all phases have succeeded. A run stops when its bar is gone.
   Task<bool> RunDownloadAndLoadAsync(LoadingProgressBar* progressBar,
                                      AfterPrompt then = AfterPrompt::TryAgain);
   Task<bool> RunDownloadAndLoadAsync(LoadingProgressBar* progressBar, Plan plan);
@@ -39,6 +39,6 @@ class DownloadBootstrapAsync : public Singleton<DownloadBootstrapAsync> {
  private:
   Task<bool> RunPhases(std::shared_ptr<LoadingProgressBar> progressBar, Plan plan);
 
-  // A phase that failed begins its next run on the next host.
+  // Whether each phase succeeded in the latest run. One that failed begins its next run on the next host.
   std::array<bool, 3> wasPhaseOk_{true, true, true};
 };

@@ -89,7 +89,7 @@ Task<bool> DownloadPhase::PollHosts(std::function<Task<bool>()> attempt, double 
   co_return false;
 }
 
-// Nobody knows how far a catalogue is, so the bar creeps and the dots count.
+// Nobody knows how much of a catalogue has come, so the bar creeps and the text counts up its dots.
 Task<bool> DownloadPhase::LoadCatalogs(std::vector<CatalogInfo> catalogs) {
   return Watch(AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync(std::move(catalogs)),
                [this, filled = 0]() mutable {
@@ -108,7 +108,7 @@ Task<bool> DownloadPhase::Download(QStringList keys, qint64 total) {
              BytesText(static_cast<qint64>(fraction * static_cast<double>(total)), total));
         return !stall.IsStalled(fraction);
       });
-  // After a reload the next run may have joined it.
+  // After a reload of the application the next run may have joined this download, so it isn't released then.
   if (bar_->IsAlive()) download.Release();
   co_return isDownloaded;
 }
@@ -124,7 +124,7 @@ Task<bool> DownloadPhase::LoadTables(std::vector<std::function<Task<>()>>* missi
   co_return missing->empty();
 }
 
-// Ends the moment that the work does, or with the tick at which goOn gives up.
+// Waits for the work, and gives up at the first tick at which goOn returns false. True if the work succeeded.
 Task<bool> DownloadPhase::Watch(Task<> work, std::function<bool()> goOn) {
   const Completion<bool> outcome;
   Forget("a download phase", Report(std::move(work), outcome));
@@ -132,7 +132,7 @@ Task<bool> DownloadPhase::Watch(Task<> work, std::function<bool()> goOn) {
   return outcome.GetTask();
 }
 
-// By the clock, not by frames: a hidden window draws none, and its download must end all the same.
+// Ticks by the clock and not by frames: a hidden window draws none, and its download must end all the same.
 Task<> DownloadPhase::Tick(Completion<bool> outcome, std::function<bool()> goOn) {
   for (;;) {
     co_await Delay(UI_THROTTLE_MILLISECONDS);
@@ -155,7 +155,8 @@ void DownloadPhase::Show(int filled, const QString& suffix) {
   bar_->RefreshLoadStateAndDownloadSize(u'\n' + suffix);
 }
 
-// The bar never goes back, so it stands still until later progress passes it.
+// Takes the bar's target back after a failed try. The bar itself never goes back, so it stands still until
+// later progress passes it.
 void DownloadPhase::BackOff(double ratio) {
   const auto& [label, base, width] = segment_;
   const int step = std::max(RoundHalfToEven(ratio * width), 1);

@@ -1,7 +1,7 @@
 #pragma once
 
-// One phase of the boot download. It gives each asset host one try and fills its own segment of the bar. Each
-// kind ends with whether it has succeeded.
+// One phase of the boot download, for catalogues, bundles or tables. It gives each asset host one try and
+// fills its own segment of the bar. Its result tells whether it has succeeded.
 
 #include <QStringList>
 #include <stop_token>
@@ -22,13 +22,13 @@ class DownloadPhase : public std::enable_shared_from_this<DownloadPhase> {
     int Width = 0;
   };
 
-  // With switchFirst the phase begins on the next host.
+  // With `switchFirst` the phase begins on the next host.
   DownloadPhase(std::shared_ptr<LoadingProgressBar> bar, Segment segment, bool switchFirst,
                 std::stop_token stop);
 
   Task<bool> TryLoadCatalogsWithHostPollingAsync(std::vector<CatalogInfo> catalogs);
   Task<bool> TryDownloadWithHostPollingAsync(QStringList keys);
-  // The next host is asked only for those that are still missing.
+  // Asks the next host only for the tables that are still missing.
   Task<bool> TryLoadTablesWithHostPollingAsync(std::vector<std::function<Task<>()>> tables);
 
  private:

@@ -40,11 +40,11 @@ REGISTER_COMPONENT(LoadDirect);
 namespace {
 
 constexpr float kLineShareOfBar = 0.25f;
-// When a host has not given the first small file by then, the next one is asked, too. After so many turns
-// they count as silent, also where there are fewer hosts: the player hears of it soon.
+// If a host hasn't given the first small file after this time, the next one is asked too. After a turn for
+// each host, but at least kLeastTurns, the player is told that no host answers.
 constexpr int kHostPatienceMilliseconds = 5000;
 constexpr int kLeastTurns = 3;
-// How long the lobby waits for the skin and the login, and then for what it shows the player.
+// How long the lobby waits for the skin and the login, and then for the lists that it shows.
 constexpr int kLoginPatienceMilliseconds = 6000;
 constexpr int kListsPatienceMilliseconds = 4000;
 
@@ -58,10 +58,11 @@ void ReadLocalSettings() {
   }
 }
 
-// Asks the current host, and stays with it if it is the first to answer.
+// Asks the current host for the common catalogue, and stays with that host if it is the first to answer.
 Task<> AskForCommonCatalog(Completion<bool> isGiven) {
   const int host = AddressableLoader::HostProvider().Index();
-  // Anew also when the program goes on: it vouches for a table that may have changed since.
+  // The catalogue is loaded anew even if an earlier pass has loaded it, because it vouches for a table that
+  // may have changed since.
   const CatalogInfo common{QStringLiteral("CommonAssets"), FilePathMgr::CommonAssetsCatalogUrl(), true};
   try {
     co_await AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync({common});
@@ -92,7 +93,7 @@ Task<bool> LoadCommonCatalog() {
   co_return isGiven.GetTask().Result();
 }
 
-// The offer stays as it is when the host gives no list that can be believed.
+// Asks the current host for an update. The offer stays as it is if the host gives no list to be trusted.
 Task<HostAnswer> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
   HostAnswer answer = HostAnswer::Given;
   auto newest = co_await MessageLibrary::Instance().GetNewVersion([&](HostAnswer given) { answer = given; });
@@ -130,7 +131,7 @@ Task<> FetchLobbyData() {
     GameCollectData::Instance().GetGameCollectList();
   }
   co_await list;
-  // The list tells which activity the home data are asked for.
+  // The list of activities names the one whose home data are needed.
   co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
 }
 
@@ -149,7 +150,7 @@ void LoadDirect::StartSetGameBaseData() {
 
 Task<> LoadDirect::SetGameBaseData() {
   LanguageChoice::ApplyStoredLanguage();
-  // Before the newcomer copies something else, or has to install an update first.
+  // Takes a friend's code before the newcomer copies something else, or has to install an update first.
   AutoLogin::TakeReferral();
   ProgressBar->SetRange(100 * kLineShareOfBar, 0);
   ProgressBar->SetWaitFrame(2);
@@ -176,7 +177,7 @@ Task<> LoadDirect::SetGameBaseData() {
       const Task<bool> asking = LoadCommonCatalog();
       const bool isGiven = co_await asking;
       EndIfGone();
-      // No lobby opens without the hosts, so nothing else is worth waiting for.
+      // The lobby can't open without the asset hosts, so nothing else is worth waiting for.
       if (!isGiven) co_return ShowRetryPrompt("DownloadAssetsFail", [this] { StartSetGameBaseData(); });
       if (StatePageControll && settings->ActiveDynamicPic == u"true" && !settings->DynamicPicName.isEmpty())
         Forget("the launch page",
@@ -219,7 +220,7 @@ void LoadDirect::StartSetVserionInfo() {
 }
 
 Task<> LoadDirect::CheckVersion() {
-  // What is required can't be passed by hosts that fall silent.
+  // An update that is required stays so, even if the hosts don't answer this time.
   if (update_ && !IsRequired(*update_)) update_.reset();
   try {
     co_await hostTurns_->Ask([this] { return AskForUpdate(&update_); });
@@ -249,7 +250,8 @@ Task<> LoadDirect::SetVersionInfo() {
         ProgressBar.Get(), hasMissedAFile ? GiveUp : TryAgain);
     const bool isDownloaded = co_await download;
     EndIfGone();
-    // Hosts that are back may hold a forced update. Unasked only once: a file may be out of reach for good.
+    // After a missed file the start begins anew, because hosts that are back may hold a forced update. It
+    // does so by itself only once, as a file may be out of reach for good.
     if (!isDownloaded || (hasMissedAFile && !std::exchange(hasBegunAnew_, true)))
       co_return StartSetGameBaseData();
     if (!hasMissedAFile) co_await AssetSystem::Instance().RemoveUnusedBundles();
@@ -277,15 +279,14 @@ Task<> LoadDirect::LoadScene() {
   UIGlobal::AddDefaultParams();
   UIGlobal::DialogManager().AddApiConnectRequest();
   UIGlobal::DialogManager().AddApiConnectResponse();
-  // Quietly, all of it: the start's own prompt speaks of a failure, and what the lobby lacks it fetches
-  // later.
+  // All of this runs quietly: the start has its own prompt, and the lobby fetches later what it lacks.
   co_await WaitAtMost(kLoginPatienceMilliseconds, Quietly(ParallelDownloadSkinAddressableAndLogin));
   EndIfGone();
   const Task<> preparing = Quietly([this] { return PrepareLobby(); });
   co_await WaitAtMost(kListsPatienceMilliseconds, preparing);
   EndIfGone();
 
-  // The launch screen stays until the lobby stands, so that a failure has a screen to be told on.
+  // The launch screen stays until the lobby is loaded, so that a failure has a screen to be told on.
   const QString key = VersionSetup::Version.UseLayoutAdressable();
   const auto loading = Quietly([&] { return UIGlobal::LoadObject(key, SceneManager::SceneLayer(), true); });
   SceneObject* const lobby = co_await loading;
@@ -303,11 +304,12 @@ Task<> LoadDirect::PrepareLobby() {
   do {
     lobbyDataOf_ = {};
     co_await FetchLobbyData();
-    // A login that has come meanwhile has other lists.
+    // The lists are fetched again if the player has changed meanwhile, because he has others.
   } while (!lobbyDataOf_.IsCurrent());
 }
 
-// The lobby stands and has asked nobody who is logged in. A login that comes from now on tells it itself.
+// Waits for the data that the lobby opened without, and then tells the lobby to show them. A login that comes
+// later does that by itself.
 Task<> LoadDirect::BringLate(Task<> preparing, QPointer<SceneObject> lobby) {
   co_await preparing;
   if (!lobbyDataOf_.IsCurrent()) co_await FetchLobbyData();

@@ -24,7 +24,7 @@ struct DravikSettings;
 class LoadDirect : public SceneComponent {
  public:
   static constexpr int kRetryDelayMilliseconds = 3000;
-  // The window's title, until the site has told its name.
+  // The preference with the site's last known name, which is the window's title until the site has answered.
   static constexpr QLatin1String LAST_SITE_NAME{"last_site_name"};
 
   Part<LoadingProgressBar> ProgressBar{this, "ProgressBar"};
@@ -33,7 +33,7 @@ class LoadDirect : public SceneComponent {
   void StartSetGameBaseData();
   void StartSetVserionInfo();
 
-  // The page that a failure's text calls for, if it is an HTTP status that has one.
+  // The HTTP status whose error page fits a failure's text. None when the text is no such status.
   static std::optional<int> ErrorPageStatus(const QString& failure);
 
  protected:
@@ -56,7 +56,7 @@ class LoadDirect : public SceneComponent {
 
   void ShowLogo(const QString& logoMain);
   void ShowRetryPrompt(const char* textKey, std::function<void()> retry);
-  // After a wait: ends the routine when a reload has taken this scene away meanwhile.
+  // Ends the calling routine if a reload has taken this scene away. Call it after each wait.
   void EndIfGone() const { Object(); }
 
   bool hasHosts_ = false;

@@ -10,7 +10,7 @@ namespace {
 
 constexpr float kFarFromTarget = 20;
 
-// Nothing while the site's name is unknown: half a greeting is worse than none.
+// A text with the site's name in it. Empty while the name is unknown: half a greeting is worse than none.
 QString WithGameName(const char* key) {
   const QString& name = LobbyGameListData::Instance().GameName;
   return name.isEmpty() ? QString() : BuiltInText(key).replace("{GameName}", name + " APP");

@@ -17,7 +17,7 @@ class LoadingProgressBar : public SceneComponent {
   Part<TextItem> VersionText{this, "VersionText"};
   Part<TextItem> RemindText{this, "RemindText"};
 
-  // The target, from 0 to 100, and a floor that the bar jumps to at once; -1 for none.
+  // Sets the bar's target, from 0 to 100, and a floor to which it jumps at once, or -1 for none.
   void SetRange(float max, float min);
   void SetWaitFrame(int value);
   void Pause();

@@ -27,6 +27,7 @@ class PopUpdateVersion : public SceneComponent {
   // callBack runs when the player has put the update off or its download has ended; at once when the offer is
   // no newer than the program.
   void SetData(const VersionUpdateInformation& data, Action callBack, Action onClose);
+  // Nothing in the client calls it.
   bool IsForced() const { return isForced_; }
 
  protected:

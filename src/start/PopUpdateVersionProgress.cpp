@@ -35,7 +35,7 @@ void PopUpdateVersionProgress::AskToLeave() {
     cancelLoad();
     close();
   };
-  // Inside this popup, so that the question goes when the download ends by itself.
+  // The question opens inside this popup, so that it goes when the download ends by itself.
   UIGlobal::DialogManager().ShowLocalPopPrompt({.Title = BuiltInText("PopPromptTitleImportant"),
                                                 .Content = BuiltInText("CancelLoadContent"),
                                                 .ComfirmAction = stop,

@@ -22,7 +22,7 @@ class PopUpdateVersionProgress : public SceneComponent {
   Part<FillItem> PercentImg{this, "PercentImg"};
 
   void SetData(bool constraint, Action cancelLoad, Action onClose);
-  // From 0 to 1.
+  // Shows the progress, from 0 to 1.
   void ShowProgress(float downloadProgress);
 
  protected:

@@ -10,7 +10,7 @@
 
 namespace {
 
-// How many of the window's own pixels a unit takes. Under Wayland it is always one.
+// How many of the window's native pixels one unit of its size takes. Under Wayland it is always one.
 qreal ScaleOf(const QScreen& screen) {
   return screen.devicePixelRatio() / screen.handle()->devicePixelRatio();
 }
@@ -18,7 +18,7 @@ qreal ScaleOf(const QScreen& screen) {
 }  // namespace
 
 ScreenFit::ScreenFit(QWindow* window) : QObject(window), window_(window), first_(window->size()) {
-  // There the screen is smaller than a phone, and nobody sees it.
+  // The offscreen platform's screen is smaller than a phone, and nobody sees it, so nothing is fitted to it.
   if (QGuiApplication::platformName() == u"offscreen") return;
   window->installEventFilter(this);
   connect(window, &QWindow::screenChanged, this, &ScreenFit::FollowScreen);
@@ -28,8 +28,8 @@ ScreenFit::ScreenFit(QWindow* window) : QObject(window), window_(window), first_
 bool ScreenFit::eventFilter(QObject* watched, QEvent* event) {
   const QEvent::Type type = event->type();
   if (type == QEvent::Resize) reported_ = static_cast<QResizeEvent*>(event)->size();
-  // Only when it comes to the screen the window has its frame. One that leaves it would be brought back, and
-  // one that leaves the full screen may not have its own size yet.
+  // A window is fitted when it appears on the screen, as it has no frame before. One that disappears would be
+  // brought back, and one that leaves the full screen may not have its own size yet.
   const bool isExposed = window_->isExposed();
   const bool comes = isExposed && !wasExposed_;
   wasExposed_ = isExposed;
@@ -43,12 +43,13 @@ void ScreenFit::FollowScreen() {
   const QScreen* const screen = window_->screen();
   if (!screen) return;
   scale_ = ScaleOf(*screen);
-  // Queued: only after the signal the screen tells its size in the new units.
+  // The connection is queued, because the screen tells its size in the new units only after the signal.
   geometry_ = connect(screen, &QScreen::geometryChanged, this, &ScreenFit::TakeScale, Qt::QueuedConnection);
   Fit();
 }
 
-// The window has kept its pixels, into which another number of units fits now. Qt doesn't tell it.
+// Follows a change of the desktop's scale. The window keeps its pixels, into which another number of units
+// then fits, and Qt doesn't tell the window.
 void ScreenFit::TakeScale() {
   const qreal scale = ScaleOf(*window_->screen());
   if (std::exchange(scale_, scale) == scale) return;

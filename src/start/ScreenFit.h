@@ -24,8 +24,8 @@ class ScreenFit : public QObject {
   QMetaObject::Connection geometry_;
   qreal scale_ = 1;
   QSize reported_;
-  // The last size for which there was no room, and what became of it.
+  // The last size for which the screen had no room, and the size to which it was reduced.
   QSize whole_, reduced_;
-  // After a change of the scale, until the window can take it.
+  // The size that the window has to get after a change of the scale, until it can take it.
   std::optional<QSize> due_;
 };

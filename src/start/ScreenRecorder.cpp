@@ -7,7 +7,7 @@
 namespace {
 
 constexpr int kRestMilliseconds = 400;
-// Less is a blinking cursor or a ticking clock.
+// How much of the screen has to change for a new picture. A blinking cursor or a ticking clock changes less.
 constexpr double kLeastChangedShare = 0.004;
 
 bool Differs(const QImage& one, const QImage& other) {

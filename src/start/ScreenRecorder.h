@@ -1,6 +1,6 @@
 #pragma once
 
-// For a run without a display: lays a picture into a folder whenever the screen has come to a new rest. It
+// Saves a picture into a folder whenever the screen has come to a new rest, for a run without a display. It
 // wakes only after a frame was drawn.
 
 #include <QDir>
@@ -12,7 +12,7 @@
 
 class ScreenRecorder : public QObject {
  public:
-  // Lives as long as the window.
+  // The recorder lives as long as the window.
   ScreenRecorder(QQuickWindow* window, const QString& folder);
 
  private:
@@ -23,6 +23,7 @@ class ScreenRecorder : public QObject {
   ClockTimer rest_;
   QImage last_;
   int count_ = 0;
-  // Until the home page has had its picture: nobody is there to close what greets a player.
+  // Holds back the popups that greet a player until the home page has had its picture, because nobody is
+  // there to close them.
   std::shared_ptr<void> greetingsHeld_ = PopupProcess::HoldBack();
 };

@@ -21,7 +21,7 @@
 
 namespace {
 
-// For a build whose settings name none. They lead to this machine, where the sandbox plays them.
+// The servers of a build whose settings name none. The sandbox plays them on this machine.
 constexpr auto kBuiltInHttpDnsServer = "127.0.0.1:8787";
 
 void UseBuiltInBossServers(LineSwitchOptions& options, const QString& idc) {
@@ -33,7 +33,7 @@ void UseBuiltInBossServers(LineSwitchOptions& options, const QString& idc) {
     options.SecondBossApiServers.emplace_back(QStringLiteral("second-%1.sandbox.localhost").arg(number));
 }
 
-// A host as a list or a setting names it, with a port of its own or the build's.
+// A host as a list or a setting names it, with its own port or else the build's.
 struct HostAndPort {
   HostAndPort(const QString& text, const QString& buildPort)
       : Host(text), OwnPort(Utility::StringUtils::GetPort(text)), Port(OwnPort) {
@@ -42,7 +42,7 @@ struct HostAndPort {
     if (const int port = buildPort.toInt(&isNumber); isNumber && !Port) Port = port;
   }
 
-  // Any other name is a domain, also one with digits in its labels.
+  // Whether the host is a dotted address. Any other name is a domain, also one with digits in its labels.
   bool IsAddress() const {
     static const QRegularExpression kDottedAddress(QStringLiteral(R"(\A[0-9]{1,3}(\.[0-9]{1,3}){3}\z)"));
     return kDottedAddress.match(Host).hasMatch();
@@ -53,7 +53,7 @@ struct HostAndPort {
   std::optional<int> Port;
 };
 
-// Without a port it is the usual one, never that of the line before.
+// Points the requests at a server. Without a port they use 80, and never the port of the server before.
 void UseLine(const QString& hostname, const QString& ip, std::optional<int> port) {
   ApiSettings& line = Globals::ApiSettings();
   line.SetHostname(hostname);
@@ -79,7 +79,8 @@ Task<LineCheckState> SetupWithKx(Ref<DravikSettings> settings, ServerSetup::OnPr
   APIService::AddHeader("client-type", "qv-android");
 
   std::vector<QString> domains = settings->BuiltInDomains;
-  // Earlier clients believed unsigned domains, and what they remembered of those may lead anywhere.
+  // Without built-in domains the cache needs its own key: under the site's id a device may hold domains that
+  // were never signed, and those may lead anywhere.
   const QString cacheKey = domains.empty() ? siteId + "_signed" : siteId;
   if (const auto& defaults = SiteSettingData::Instance().DefaultLineDetectionData;
       domains.empty() && defaults)
@@ -197,7 +198,7 @@ Task<LineCheckState> SetupWithQALine(Ref<DravikSettings> settings, OnProgress on
 }
 
 void InitWebSocketManager() {
-  // From the address of the requests, so that the channel is secure wherever they are.
+  // The push channel follows the address of the requests, so that it is secure wherever they are.
   const ApiSettings& line = Globals::ApiSettings();
   const QUrl requests(line.BaseURL());
   WebSocketSettings settings;

@@ -1,6 +1,6 @@
 #pragma once
 
-// Before the first call to the platform: forgets what an earlier run left, says who this client is, and
+// Prepares the first call to the platform: forgets what an earlier run left, says who this client is, and
 // points the request layer and the push channel at a server.
 
 #include "core/common/Ref.h"
@@ -12,23 +12,25 @@
 
 namespace ServerSetup {
 
-// A fixed line on this very machine needs none.
+// Whether the network that the site's server needs is there. A fixed server on this very machine needs none.
 bool HasNetworkFor(const DravikSettings& settings);
 
-// Hears how far a search for a line has come, in percent.
+// Hears how far the search for a server has come, in percent.
 using OnProgress = std::function<void(float)>;
 
-// Without a network it changes nothing.
+// Does all of this except for the push channel. Without a network it changes nothing.
 Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_ptr<AssetHostTurns> hosts,
                                       OnProgress onProgress = nullptr);
-// Searches in the site's line family. A search that fails leaves the former line in place.
+// Points the requests at the build's fixed server, or at one that a search among the site's servers finds. A
+// search that fails leaves the former server in place.
 Task<LineCheckState> SetupWithLine(Ref<DravikSettings> settings, OnProgress onProgress = nullptr);
-// The fixed host of the build.
+// Points the requests at the fixed server that the settings name.
 LineCheckState SetupWithCustom(const DravikSettings& settings);
-// The fixed host that a file on the asset host names for this site; without that file, a search.
+// Points the requests at the fixed server that a file on the asset host names for this site. Without that
+// file it searches for one. Nothing in the client calls it.
 Task<LineCheckState> SetupWithQALine(Ref<DravikSettings> settings, OnProgress onProgress = nullptr);
 
-// With the common headers as they stand now.
+// Sets up the push channel, with the common headers as they are at this moment.
 void InitWebSocketManager();
 
 LineSwitchOptions ZwOptions(const DravikSettings& settings);

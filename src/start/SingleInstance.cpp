@@ -17,11 +17,11 @@
 
 namespace {
 
-// The other may be busy with its own start, or about to end.
+// How long to wait for the other client, which may be busy with its own start or about to end.
 constexpr int kPatienceMilliseconds = 10'000;
 constexpr int kPauseMilliseconds = 50;
 
-// The name of the socket is open to everybody on the machine.
+// Whether the other end of the socket runs for the same user. Everybody on the machine can use its name.
 bool IsOfThisUser(const QLocalSocket& other) {
   ucred peer{};
   socklen_t size = sizeof(peer);
@@ -33,7 +33,7 @@ void ComeToFront() {
   QQuickWindow* const window = SceneManager::Window();
   if (!window) return;
   if (QX11Info::isPlatformX11()) {
-    // A desktop lets no window in front of the one that was used last.
+    // A desktop lets no window in front of the one that was used last, so this one counts as used now.
     const quint32 now = QX11Info::getTimestamp();
     QX11Info::setAppTime(now);
     QX11Info::setAppUserTime(now);
@@ -70,7 +70,7 @@ bool SingleInstance::Take() {
 }
 
 bool SingleInstance::Lock() const {
-  // Some file systems know no locks.
+  // A file system without locks gives another error. The client then starts all the same.
   return flock(file_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
@@ -84,7 +84,7 @@ void SingleInstance::AnswerOthers() {
     other->write("1");
     other->disconnectFromServer();
   });
-  // Who comes later waits for the end, and then starts.
+  // A client that is started while this one ends gets no answer, waits for the end, and then goes on.
   QObject::connect(qApp, &QCoreApplication::aboutToQuit, &server_, &QLocalServer::close);
   server_.listen(name_);
 }

@@ -1,19 +1,19 @@
 #pragma once
 
-// One client at a time has a data folder: two would log each other out and undo each other's settings. The
-// system frees the folder of one that has crashed.
+// Lets only one client at a time use a data folder: two would log each other out and undo each other's
+// settings. The system frees the folder of a client that has crashed.
 
 #include <QLocalServer>
 
 class SingleInstance {
  public:
-  // With the folder of Paths::Data, for as long as this object lives.
+  // Opens the lock of the folder at Paths::Data. The folder is held for as long as this object lives.
   SingleInstance();
   ~SingleInstance();
   SingleInstance(const SingleInstance&) = delete;
   SingleInstance& operator=(const SingleInstance&) = delete;
 
-  // False when another client has the folder. That one has come to the front.
+  // Takes the folder. False when another client has it, which has then come to the front.
   bool Take();
 
  private:

@@ -41,7 +41,7 @@ Task<> SiteBgSiteLogoProcess::ShowShippedLogo() {
   if (LogoImage && !LogoImage->HasPicture()) Show(logo);
 }
 
-// The lobby shows it too, also when it arrives after this scene has ended.
+// Shows the logo here and keeps it for the lobby, also when it arrives after this scene has ended.
 void SiteBgSiteLogoProcess::Show(const QImage& logo) {
   LobbyGameListData::Instance().LogoSprite = logo;
   if (LogoImage) LogoImage->SetImage(logo);

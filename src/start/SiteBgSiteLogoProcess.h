@@ -18,18 +18,18 @@ class SiteBgSiteLogoProcess : public SceneComponent {
   Part<PictureItem> BackgroundImage{this, "BackgroundImage", Optional};
   Part<QQuickItem> LaunchPageDynamicParent{this, "LaunchPageDynamicParent", Optional};
 
-  // The path that the site data names.
+  // Sets the path of the site's current logo, which the site data name.
   void InjectLogoMain(const QString& logoMain) { logoMain_ = logoMain; }
-  // Without it only the shipped logo shows.
+  // Whether the site's own logo may show, or only the shipped one. Nothing in the client calls it.
   void SetUseLogoApi(bool value) { isUseLogoApi_ = value; }
   void StartLogo() { Forget("the logo", LoadAppLogo()); }
-  // Never fails. Of two runs the later one decides what is shown.
+  // Loads the logo and shows it. Never fails. Of two runs the later one decides what is shown.
   Task<> LoadAppLogo();
 
   // Loads the shipped background, if the build has one.
   void StartBackground();
   Task<> LoadAppBG();
-  // The downloaded template of that key takes the background's place; a second call adds no second page.
+  // Shows the downloaded template of that key in the background's place. A second call replaces the page.
   Task<> LoadingLaunchPageDynamicAddressable(QString name);
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
 
-// Settles the skin that the site asks for, as far as the layout admits it. Anything else keeps the current
-// one.
+// Changes to the skin that the site asks for, if the layout admits it. Otherwise the current skin stays,
+// unless the layout doesn't admit that one either.
 void SetAPISwitchThemeStyle();

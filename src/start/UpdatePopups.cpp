@@ -1,4 +1,4 @@
-// The popup manager's openers of the update's two popups.
+// The functions of DialogManager for the two popups of an application update.
 
 #include "app/UIGlobal.h"
 #include "shell/popups/DialogManager.h"

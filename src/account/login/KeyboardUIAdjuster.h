@@ -1,7 +1,7 @@
 #pragma once
 
-// Lifts a popup's panel while the on-screen keyboard is open, and lowers it shortly after that has closed.
-// The template draws the panel "lift" above its place.
+// Lifts a popup's panel while the on-screen keyboard is open, and lowers it shortly after the keyboard has
+// closed. The template raises the panel by its property "lift".
 
 #include <optional>
 
@@ -11,12 +11,13 @@
 
 class KeyboardUIAdjuster : public ClosableComponent {
  public:
-  // A lift that would pass the top edge shortens it for good.
+  // How far the panel is lifted. If it would pass the top edge, this is shortened for good.
   double MoveUpDistance = 400;
   double MoveUpDuration = 0.4;
   double CloseDelay = 0.25;
 
-  // For tests, which stand in for a keyboard. None gives the platform its say back.
+  // For tests: says whether a keyboard is open, in place of the platform. Without a value the platform is
+  // asked again.
   static void SetKeyboardVisible(std::optional<bool> isVisible);
 
  protected:

@@ -28,7 +28,7 @@ void LoginPage::OnCreate() {
   });
   SubmitButton->SetInteractable(false);
   if (!Carousel) return;
-  // Its page would open behind the popup.
+  // Closes the popup, or the page that the banner opens would lie behind it.
   Listen(Carousel->BannerTapped, [this](const CarouselBannerUnitData& banner) {
     if (JumpSpecifiedPage::LeadsSomewhere(JumpSpecifiedPage::JumpPageData::Of(banner))) LeaveForBanner();
   });
@@ -70,7 +70,7 @@ void LoginPage::BindPassword(InputFieldButton& field, QString& password, Action 
 }
 
 Task<> LoginPage::GetLoginPopUpCttCarouselAsync(QString placement) {
-  // Nothing may stand before the login.
+  // Missing banners must not keep the player from logging in, so a failure isn't told.
   const auto fetched = co_await ResultWithin(kBannerPatienceMilliseconds, Quietly(FetchBanners));
   CarouselBannerData banners = fetched ? *fetched : CarouselBannerData();
   std::erase_if(banners.List,

@@ -1,7 +1,7 @@
 #pragma once
 
-// What the pages of the login popup have in common: their hub, a close button, fields that refuse what may
-// not be typed, and a submit button that wakes when the form is complete.
+// The base of the login popup's pages: it has their way to the popup, a close button, fields that refuse what
+// may not be typed, and a submit button that wakes when the form is complete.
 
 #include "account/login/KeyboardUIAdjuster.h"
 #include "account/login/PopLoginAndRegister.h"
@@ -17,32 +17,32 @@ class LoginPage : public KeyboardUIAdjuster {
   Part<::LanguageSelector> LanguageSelector{this, "LanguageSelector", Optional};
 
   void Join(const std::shared_ptr<PopLoginAndRegister>& hub);
-  // For its next opening, when a visitor closes the popup.
+  // Keeps what was typed for the page's next opening. Called when a visitor closes the popup.
   virtual void KeepTyped() const {}
 
  protected:
   void OnCreate() override;
 
   virtual bool CanSubmit() const = 0;
-  // For Enter in a form that can't be submitted.
+  // Tells the player what the form lacks, when he presses Enter and it can't be submitted.
   virtual void TellWhatIsMissing() const {}
-  // Its error is logged and told.
+  // Sends the form. If it throws, the error is logged and the player is told.
   virtual Task<> Submit() = 0;
   void SetSubmitButtonEnable() { SubmitButton->SetInteractable(CanSubmit()); }
 
-  // A routine that goes on after the popup has closed holds on to it.
+  // The popup that holds this page. A routine that goes on after the popup has closed keeps the pointer.
   std::shared_ptr<PopLoginAndRegister> Hub() const;
 
-  // The value follows the field. Enter submits a complete form.
+  // Keeps `value` equal to the field's text, and lets Enter submit a complete form.
   void BindField(InputFieldButton& field, QString& value, Action changed = {});
   void SubmitByEnter(const InputFieldButton& field);
-  // Puts back what can't be part of a password.
+  // Binds a password field, which also takes back what can't be part of a password.
   void BindPassword(InputFieldButton& field, QString& password, Action changed = {});
 
-  // What has been typed stays, as whenever the popup closes.
+  // Closes the popup when a banner was tapped. What was typed is kept, as whenever the popup closes.
   virtual void LeaveForBanner() { CloseButton->Click(); }
-  // The site's banners for that place. There are none after a failure, nor when they take long: they would
-  // keep the player waiting, or push the form away under his finger.
+  // Shows the site's banners for that page. After a failure or a long wait there are none: late ones would
+  // push the form away under the player's finger.
   Task<> GetLoginPopUpCttCarouselAsync(QString placement);
   void PlaceLanguageMenu() const;
 

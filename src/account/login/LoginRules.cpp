@@ -59,7 +59,7 @@ QString PhoneCodeError() {
   const auto [min, max] = SmsCaptcha::GetPhoneCodeCount();
   if (min == max)
     return MessageLibrary::GetTextString("PopLoginPhoneCodeInput", {{"PopLoginPhoneCode", min}});
-  // A site may name no limits.
+  // A site may set no limits, but the text needs two numbers.
   return MessageLibrary::GetTextString(
       "PopLoginPhoneCodeError",
       {{"Min", std::max(min, 1)}, {"Max", std::min(max, SmsCaptcha::LONGEST_MAIL_ADDRESS)}});

@@ -1,6 +1,7 @@
 #pragma once
 
-// What may be typed into the forms of the login family, and what may be sent.
+// The rules for accounts and passwords in the forms for logging in and signing up: what may be typed, and
+// what may be sent.
 
 #include <QString>
 
@@ -8,24 +9,25 @@ struct PublicConfig;
 
 namespace LoginRules {
 
-// With every switch off while the site hasn't answered.
+// The site's settings. Every switch is off until the site has answered.
 const PublicConfig& Site();
 
-// Whether the text may stand in a field. Accounts may all: a part of one might be somebody else's.
+// Whether the text may stand in a password field. Account fields take any text: if one were cut short, it
+// might be somebody else's account.
 bool CheckPassword(const QString& password);
 
 bool CheckSendMailCode(const QString& code);
-// Digits of the right length, and the site's pattern alone.
+// The first checks a phone number's digits and length, the second only the site's pattern for it.
 bool CheckSendPhoneCode(const QString& code);
 bool CheckSendPhoneFormat(const QString& code);
 bool CheckSendAccount(const QString& account);
 bool CheckSendPassword(const QString& password);
 bool CheckCanSignUp(const QString& account, const QString& password);
-// An old account may have any name of a phone number's length.
+// Accepts a mail address or any name as long as a phone number, because old accounts may have such names.
 bool CheckLoginName(const QString& name);
 bool CheckCanSubmitLogin(const QString& name, const QString& password);
 
-// How long a phone number has to be, and what an address lacks, in words.
+// The texts that say how long a phone number has to be, and what is wrong with a mail address.
 QString PhoneCodeError();
 QString MailCodeError(const QString& address);
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// The accounts that were used on this device, under the login page's account field.
+// The list of accounts that were used on this device, which opens under the login page's account field.
 
 #include "data/account/AccountManager.h"
 #include "engine/scene/Scene.h"
@@ -17,7 +17,7 @@ class MemorizeAccountBubble : public UIComponent {
   Part<QQuickItem> AccountArea{this, "AccountArea"};
 
   using AccountAction = std::function<void(const AccountInfo&)>;
-  // It shows for as long as it has an account, or until one is chosen.
+  // Opens the list. It closes when an account is chosen, and when the last one is deleted.
   void SetData(const AccountManager::AccountList& list, AccountAction selectAction,
                AccountAction deleteAction);
   void Hide() { Object()->SetActive(false); }

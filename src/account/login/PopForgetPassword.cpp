@@ -64,7 +64,7 @@ void PopForgetPassword::SetCaptcha() {
       IsByMail() ? Generally_MailVerifyCode : Generally_SmsVerifyCode, SmsCaptcha::SMS_WAIT_TIME);
 }
 
-// Whether the two passwords are equal is the server's to say.
+// Doesn't compare the two passwords, because the server does.
 bool PopForgetPassword::CanSubmit() const {
   return LoginRules::CheckCanSignUp(accountNumber_, password_) &&
          LoginRules::CheckSendPassword(checkPassword_);

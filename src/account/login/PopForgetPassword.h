@@ -10,10 +10,10 @@
 class PopForgetPassword : public LoginPage {
  public:
   Part<TextItem> DescriptionText{this, "DescriptionText"};
-  // The account field of a site that can't send mails, and of one that can.
+  // The account field: the first on a site that can't send mails, the second on one that can.
   Part<PhoneCodeInputField> PhoneCodeObj{this, "PhoneField"};
   Part<MailPhoneInputField> MailPhoneObj{this, "MailPhoneField"};
-  // What the account lacks, while it does.
+  // Says what is wrong with the typed account.
   Part<InputFieldRuleBubble> AccountRule{this, "AccountRule"};
   Part<SmsCaptcha> CaptchaObj{this, "CodeField"};
   Part<InputFieldButton> PasswordField{this, "PasswordField"};

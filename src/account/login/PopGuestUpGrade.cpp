@@ -57,7 +57,7 @@ Task<> PopGuestUpGrade::SignUp(SignUpData data) {
   UserNotices::ToastSuccess(TextOf("GuestToFormalSuccess"));
 }
 
-// The guest's session would keep the login closed.
+// Logs the guest out first, because the login page doesn't open for a player who is logged in.
 void PopGuestUpGrade::ClickLoginButton() {
   LogoutQuestion::Ask(LogoutQuestion::Advice::None, [hub = std::weak_ptr(Hub())] {
     if (const auto upgrade = hub.lock()) upgrade->Close();

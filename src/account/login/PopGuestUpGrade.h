@@ -1,6 +1,6 @@
 #pragma once
 
-// The page on which a guest becomes a member. The form begins with what his profile knows.
+// The page on which a guest becomes a member. The form is filled in with what his profile knows.
 
 #include "account/login/SignUpPage.h"
 
@@ -17,7 +17,7 @@ class PopGuestUpGrade : public SignUpPage {
   void OnCreate() override;
   void Prefill() override;
   bool ShowsPhoneFormat() const override;
-  // Unlike a registration's, without its "+".
+  // The country code without the "+" that a registration sends.
   QString CountryCode() const override;
   bool CanSubmit() const override;
   Task<> SignUp(SignUpData data) override;

@@ -15,7 +15,7 @@ REGISTER_COMPONENT(PopLogin);
 
 namespace {
 
-// At the end of an edit the field has its own colour again.
+// Marks a wrong field. A right one has its own colour again, as this runs at the end of an edit.
 void ShowError(InputFieldButton& field, QQuickItem& rule, bool isWrong) {
   if (isWrong) field.SetFirstFrameImageColor("danger");
   rule.setVisible(isWrong);
@@ -24,7 +24,7 @@ void ShowError(InputFieldButton& field, QQuickItem& rule, bool isWrong) {
 }  // namespace
 
 void PopLogin::OnCreate() {
-  // Before the button closes the popup.
+  // This has to run before LoginPage's handler, which closes the popup.
   OnTap(CloseButton, [this] {
     if (account_.isEmpty() && password_.isEmpty()) RememberedLogin::ForgetMember(shownAccount_);
   });
@@ -74,17 +74,17 @@ Task<> PopLogin::SetData(QString account, QString password) {
     co_await banners;
   }
   const QString rememberedAccount = PreferenceData::GetLoginUserName();
-  // Another account's password would only be refused.
+  // The remembered password is of use only with its own account.
   const bool isRemembered = account.isEmpty() || account == rememberedAccount;
   Fill(isRemembered ? rememberedAccount : account, password);
   shownAccount_ = account_;
-  // Whoever sees the form needn't be who has typed it.
+  // The password can't be revealed, because whoever sees the form needn't be who has typed it.
   PasswordField->Eye->ShieldRemembered();
   Hub()->OpenFinish();
   PlaceLanguageMenu();
   if (!isRemembered || !password.isEmpty()) co_return;
 
-  // Its store may have to be unlocked first.
+  // The remembered password may come late, because its store may have to be unlocked first.
   const QString rememberedPassword = co_await remembered;
   if (account_ != rememberedAccount || !password_.isEmpty()) co_return;
   PasswordField->SetInputText(rememberedPassword);
@@ -107,7 +107,7 @@ Task<> PopLogin::ShowOtherLogins() {
 }
 
 void PopLogin::Fill(const QString& account, const QString& password) {
-  // A text that the checks refuse leaves the field empty, not with another account's.
+  // Each field is emptied first: if its checks refuse the new text, it must not keep that of another account.
   for (const auto& [field, text] : {std::pair<InputFieldButton*, QString>(&*PhoneCodeObj, account),
                                     std::pair(&*PasswordField, password)}) {
     field->InputField->SetText({});
@@ -150,7 +150,7 @@ Task<> PopLogin::Submit() {
   const bool isByKey = std::exchange(isSentByKey_, false);
   const CheckVerificationData verification = co_await hub->CheckVerification();
   if (!verification.IsSuccess) co_return;
-  // The login's bonus goes before the entry popups.
+  // Holds the entry popups back, because the login bonus is shown before them.
   const auto greeting = PopupProcess::HoldBack();
   const auto login = co_await hub->NormalLogin(account, password, false, verification.Id);
   if (login) co_return Forget("the login bonus", WelcomeRewards::ShowLoginBonus());

@@ -10,7 +10,7 @@
 class PopLogin : public LoginPage {
  public:
   Part<PhoneCodeInputField> PhoneCodeObj{this, "AccountField"};
-  // What is wrong with what was typed.
+  // The notices that say what is wrong with the typed account and password.
   Part<QQuickItem> AccountRuleObj{this, "AccountRuleObj"};
   Part<QQuickItem> PasswordRuleObj{this, "PasswordRuleObj"};
   Part<InputFieldRuleBubble> AccountRule{this, "AccountRule"};
@@ -22,7 +22,7 @@ class PopLogin : public LoginPage {
   Part<ButtonItem> GuestLoginBtn{this, "GuestLoginBtn"};
   Part<ButtonItem> GoogleButton{this, "GoogleButton"};
 
-  // What is given goes before what was last typed here, and that before the remembered login.
+  // Fills the form with the given account, else what was typed here last, else the remembered login.
   Task<> SetData(QString account, QString password);
   void KeepTyped() const override;
 
@@ -42,7 +42,7 @@ class PopLogin : public LoginPage {
 
   QString account_;
   QString password_;
-  // With which the form opened: who empties it wants that forgotten.
+  // The account with which the form opened. It is forgotten if the player empties the form and closes it.
   QString shownAccount_;
   bool isSentByKey_ = false;
   bool isInit_ = false;

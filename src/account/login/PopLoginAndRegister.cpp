@@ -51,7 +51,8 @@ namespace {
 
 constexpr int kCaptchaPollMilliseconds = 50;
 
-// While the upgrade is open nobody tells a guest that his session has ended.
+// Wraps the close action of the guest upgrade: it then also tells a guest that his session has ended, which
+// nobody does while the upgrade is open.
 DialogManager::Action TellingOfLostSession(DialogManager::Action close) {
   return [close = std::move(close)] {
     close();
@@ -61,7 +62,7 @@ DialogManager::Action TellingOfLostSession(DialogManager::Action close) {
   };
 }
 
-// After a failure the switch stays as it was.
+// Asks the server whether the site wants captchas. After a failure the switch stays as it was.
 Task<> GetCaptchaConfigAsync() {
   try {
     const auto reply = co_await AccountService::GetCaptchaConfigAsync();
@@ -73,15 +74,16 @@ Task<> GetCaptchaConfigAsync() {
   }
 }
 
-// Since the last refusal: a server may begin to want a captcha, as after wrong passwords. The next tap waits
-// for it, and the player can type meanwhile.
+// The reading of the captcha switch that began with the last refusal: a server may want a captcha after wrong
+// passwords. The player can type meanwhile; his next tap waits for it.
 std::optional<Task<>> captchaSwitchReading;
 
 void ReadCaptchaSwitchAnew() {
   captchaSwitchReading = Quietly(GetCaptchaConfigAsync);
 }
 
-// Goes with the captcha's callbacks: a popup that never opens, or is cleared away, calls neither.
+// The captcha popup's callbacks keep this alive. A popup that never opens, or is cleared away, calls neither
+// of them: their end then counts as a captcha that wasn't passed.
 struct CaptchaOutcome : Completion<CheckVerificationData> {
   ~CaptchaOutcome() {
     if (!IsDone()) PostToMain([open = Completion(*this)] { open.Set(); });
@@ -89,23 +91,23 @@ struct CaptchaOutcome : Completion<CheckVerificationData> {
 };
 
 Task<CheckVerificationData> AskForCaptcha(QString reason) {
-  // One that was passed shows for a moment longer, and there is only one popup.
+  // Only one captcha popup can be open, and one that was passed stays for a moment longer.
   while (UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupVerificationUnitAssetsName))
     co_await Delay(kCaptchaPollMilliseconds);
   auto outcome = std::make_shared<CaptchaOutcome>();
   UIGlobal::DialogManager().ShowVerificationUnit(
       [outcome](const QString& id) { outcome->Set(CheckVerificationData{true, id}); },
       [outcome] { outcome->Set(); }, reason);
-  // The popup alone holds on to it.
+  // From here on only the popup's callbacks keep the outcome alive.
   const auto answered = std::exchange(outcome, nullptr)->GetTask();
   co_return co_await answered;
 }
 
-// The send gets the id of the passed captcha.
+// Lets the player pass a captcha, and then sends his new credentials with its id.
 Task<SignUpOutcome> SignUpBehindCaptcha(std::function<Task<ApiReply<bool>>(const QString&)> send) {
   const CheckVerificationData verification = co_await PopLoginAndRegister::CheckVerification();
   if (!verification.IsSuccess) co_return SignUpOutcome();
-  // The captcha has taken the caller's overlay away.
+  // The captcha popup has taken the caller's loading overlay away.
   const LoadingScope loading;
   co_return co_await PopLoginAndRegister::OutcomeOf(send(verification.Id), verification.Id);
 }
@@ -114,7 +116,7 @@ bool IsIn(const ApiReply<LoginData>& reply) {
   return reply && reply->IsSuccess() && PlayerInformation::Instance().IsLogin();
 }
 
-// He has asked for a login, which he has: his profile comes sooner or later.
+// Fetches the profile after a login. A failure is only logged, because the player is logged in all the same.
 Task<> RefreshPlayer() {
   return Attempt("the profile after a login",
                  [] { return PlayerInformation::Instance().RefreshPlayerInfoData(); });
@@ -228,7 +230,7 @@ bool PopLoginAndRegister::IsInUse() const {
 
 Task<CheckVerificationData> PopLoginAndRegister::CheckVerification(const char* reasonKey) {
   if (const auto reading = std::exchange(captchaSwitchReading, {})) {
-    // Else he could close the popup, and the captcha would come without it.
+    // The overlay keeps the player from closing the popup, or the captcha would appear without it.
     const LoadingScope loading;
     co_await WaitAtMost(kAsidePatienceMilliseconds, *reading);
   }
@@ -242,8 +244,8 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   const LoadingScope loading;
   const auto ask = [=] { return AccountService::NormalLogin(username, password, {}, {}, captchaId); };
   auto reply = co_await ask();
-  // The server may close the connection on which it has just made the account. A login is harmless to repeat,
-  // unless it has used up its captcha.
+  // The server may close the connection on which it has just made the account, so a login without a reply is
+  // repeated. With a captcha it isn't, because the first try may have used that up.
   if (!reply && isRegisterAfter && captchaId.isEmpty()) reply = co_await ask();
   if (!IsIn(reply)) {
     failed(reply);
@@ -252,7 +254,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   }
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
   RememberedLogin::OfMember(username, password);
-  // Also where the first login had failed, and he logs in by himself.
+  // An account is still new if its first login failed and the player has now logged in by himself.
   const bool isNew = isRegisterAfter || PreferenceData::IsWelcomeBonusDue(username);
   Forget("the wheels' prizes",
          isNew ? WelcomeRewards::AfterRegisterLogin() : WelcomeRewards::AfterMemberLogin());
@@ -269,7 +271,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
   if (isMissing && RememberedLogin::IsUpgradeInDoubt()) co_return co_await LogInAsUpgraded(verification.Id);
   if (isMissing) {
     const auto registration = co_await GuestAccount::Register();
-    // After a lost answer the login shows whether there is one.
+    // If the answer was lost, the login shows whether there is an account.
     if (!registration.IsUnknown() && !DoneOrToast(registration, {})) co_return nullptr;
   }
   const auto reply = co_await LogInAsGuest(verification.Id);
@@ -281,13 +283,14 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
   co_return reply;
 }
 
-// The guest has become a member without hearing of it. A new guest would have none of his money.
+// Logs in as the member that the guest has become, by an upgrade whose answer was lost. A new guest account
+// would have none of his money.
 Task<Ref<LoginData>> PopLoginAndRegister::LogInAsUpgraded(QString captchaId) {
   const auto member = co_await RememberedLogin::Load();
   const SignUpData data{.Username = member.Username,
                         .Password = member.Passwords.empty() ? QString() : member.Passwords.front()};
   const LoginFailed failed = [=, this](const ApiReply<LoginData>& reply) {
-    // He has been told, and may still choose a new guest.
+    // After this refusal the player's next tap on the guest login makes a new guest account.
     if (reply) RememberedLogin::OfGuest();
     OfferLogin(data, "SignUpAccountReady");
   };
@@ -296,7 +299,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::LogInAsUpgraded(QString captchaId) {
 }
 
 Task<bool> PopLoginAndRegister::ReturnAsGuest() {
-  // The server may have ended it unnoticed.
+  // The server may have ended the session unnoticed. Reading the profile shows it.
   co_await RefreshPlayer();
   if (PlayerInformation::Instance().IsLogin()) co_return true;
   const CheckVerificationData verification = co_await CheckVerification("VerificationGuestAgain");
@@ -324,7 +327,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
   co_return reply->Data;
 }
 
-// None when it failed, which the player is told.
+// Tries the guest account's possible passwords. Null when none opens it, of which the player has been told.
 Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
   ApiReply<LoginData> failure;
   for (const QString& password : GuestAccount::Passwords()) {
@@ -335,7 +338,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
       co_return reply->Data;
     }
     const bool isRefused = reply && !reply->IsSuccess();
-    // The other password's refusal says less.
+    // The refusal of the first password is told, because that of the second says less.
     if (!failure || !isRefused) failure = reply;
     if (!isRefused) break;
   }
@@ -345,12 +348,12 @@ Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
 }
 
 void PopLoginAndRegister::TellFailure(const ApiReply<LoginData>& reply) {
-  // A login is harmless to repeat, and a success that opens no session is none.
+  // A success that opens no session counts as no answer. The player may simply try again.
   if (!reply || reply->IsSuccess()) return UserNotices::ToastNoAnswer(true, {});
   UserNotices::ToastRefusal(reply->Message);
 }
 
-// The player is in: whatever fails from here on must not keep the popup open.
+// The player is logged in: whatever fails from here on must not keep the popup open.
 Task<> PopLoginAndRegister::AfterLogin() {
   Forget("registering for notifications", Attempt("registering for notifications", [] {
            return FCMService::DeviceFcmTokenRegisterRequest(FcmManager::Instance().FirebaseToken);
@@ -371,8 +374,8 @@ void PopLoginAndRegister::LeadOn() {
   Close();
 }
 
-// The automatic login may be slower than the player, who then has what he came for. Only who wants no more
-// than to log in doesn't mean the device's guest.
+// Closes the popup when the automatic login succeeds after it has opened, unless the player has begun to use
+// it. If he only wanted to log in, the device's guest isn't what he meant, and the popup stays.
 void PopLoginAndRegister::FollowOtherLogin() {
   const PlayerInformation& player = PlayerInformation::Instance();
   if (!player.IsLogin() || IsInUse() || HasBegunInput(*Object())) return;
@@ -388,7 +391,7 @@ Task<SignUpOutcome> PopLoginAndRegister::OutcomeOf(Task<ApiReply<bool>> call, QS
     if (answer && !isDone) ReadCaptchaSwitchAnew();
     co_return SignUpOutcome{{isDone, captchaId}};
   }
-  // The captcha may have been used up.
+  // The login that follows needs a second captcha, because the first may have been used up.
   co_return SignUpOutcome{co_await CheckVerification("VerificationNoAnswer"), true};
 }
 
@@ -408,7 +411,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::FirstLogin(SignUpData data, SignUpOutc
 }
 
 void PopLoginAndRegister::OfferLogin(const SignUpData& data, const char* noticeKey) {
-  // A guest may be one no longer.
+  // The guest may have become a member, which a fresh profile shows.
   if (PlayerInformation::Instance().IsLogin())
     Forget("the profile after an upgrade", Attempt("the profile after an upgrade", RefreshBalance));
   if (IsAlive()) OpenPopupLogin(data.Username, data.Password);
@@ -439,8 +442,8 @@ Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
   if (outcome.IsSuccess || outcome.IsInDoubt) {
     GuestAccount::TakeWelcomeAlong(data.Username);
   } else if (PreferenceData::GetLoginUserName() == data.Username) {
-    // None, a member for whom the guest stands in, or an earlier upgrade that may have gone through. The
-    // password's store may be locked, so it is asked only where there is one.
+    // Restores the login that was remembered before: none, a member's, or that of an earlier upgrade that may
+    // have gone through. Only with a name is the password awaited, because its store may be locked.
     RememberedLogin::OfUpgrade(name, name.isEmpty() ? QString() : co_await password);
     PreferenceData::SetIsGuestLogin(wasGuests);
   }

@@ -13,7 +13,7 @@
 
 class LoginPage;
 
-// What a new account is made of. Only one of the codes is given.
+// What the player has filled in for a new account. Only one of the two verification codes is set.
 struct SignUpData {
   QString Username;
   QString Password;
@@ -24,9 +24,9 @@ struct SignUpData {
   QString RegistrationType = QStringLiteral("1");
 };
 
-// What came of new credentials that were sent to be set, with the captcha for the login that follows.
+// The outcome of a registration, an upgrade or a new password, with the captcha for the login that follows.
 struct SignUpOutcome : CheckVerificationData {
-  // No answer came: the login shows whether they were set.
+  // No answer came, so only the login that follows shows whether the new credentials are valid.
   bool IsInDoubt = false;
 };
 
@@ -37,10 +37,11 @@ class PopLoginAndRegister : public BasePopup {
   PopLoginAndRegister();
   ~PopLoginAndRegister() override;
 
-  // A player who is logged in gets the guest upgrade, or is led on at once.
+  // Opens the popup on one of its pages. If the player is logged in and doesn't want the guest upgrade, it
+  // runs afterLoginAction and closes at once.
   void SetData(Operations type, Action afterLoginAction, Action closeAction);
 
-  // While a page fetches its first data, the overlay stands in its place.
+  // Show the loading overlay in place of a page while it fetches its first data, and then the page again.
   void OpenLoading();
   void OpenFinish();
 
@@ -48,7 +49,7 @@ class PopLoginAndRegister : public BasePopup {
   void OpenPopupRegister();
   void OpenPopForgetPassword();
   void OpenGuestUpgeade();
-  // The page that is open stays.
+  // Starts a Google sign-in. The page that is open stays, unless the sign-in needs its own form.
   void OpenGoogleLogin();
   void CloseAllPop();
 
@@ -56,28 +57,29 @@ class PopLoginAndRegister : public BasePopup {
   bool IsInUse() const;
   void NoteSending() { hasSent_ = true; }
 
-  // Passes at once on a site without captchas. Never fails.
-  // A second one tells why it is needed.
+  // Asks the player for a captcha, and passes at once on a site without captchas. Never fails. If he has to
+  // solve a second one, `reasonKey` names the text that tells him why.
   static Task<CheckVerificationData> CheckVerification(const char* reasonKey = nullptr);
 
-  // A login that succeeds runs the after-login action and closes the popup. One that fails gives none; the
-  // player is told, unless `failed` sees to it.
+  // A login that succeeds runs afterLoginAction and closes the popup. One that fails returns null and calls
+  // `failed`, which by default tells the player.
   using LoginFailed = std::function<void(const ApiReply<LoginData>& reply)>;
   Task<Ref<LoginData>> NormalLogin(QString username, QString password, bool isRegisterAfter,
                                    QString captchaId, LoginFailed failed = TellFailure);
-  // Makes the device's guest account first where there is none.
+  // Logs in the device's guest, whose account is made first if there is none.
   Task<Ref<LoginData>> GuestLogin();
   // Logs the device's guest in again if his session has ended, and leaves the page as it is. True when he is
-  // in; never makes an account.
+  // logged in. Never makes an account.
   static Task<bool> ReturnAsGuest();
   Task<Ref<LoginData>> ThirdLogin(QString accessToken, QString tokenVendor, QString captchaId,
                                   LoginFailed failed = TellFailure);
 
-  // What kept them from being done is told. Both go on with the first login.
+  // Send a registration or a guest's upgrade, and tell the player of a refusal. FirstLogin takes the outcome.
   static Task<SignUpOutcome> Register(SignUpData data);
   static Task<SignUpOutcome> GuestToFormal(SignUpData data);
   static Task<SignUpOutcome> OutcomeOf(Task<ApiReply<bool>> call, QString captchaId);
-  // Where it fails though the account is there, or may be, the login page offers it again.
+  // Logs in with new credentials. If that fails although the account exists, or may exist, the login page
+  // opens with them.
   Task<Ref<LoginData>> FirstLogin(SignUpData data, SignUpOutcome outcome, bool isRegisterAfter = true);
 
  protected:

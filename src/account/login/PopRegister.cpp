@@ -13,7 +13,7 @@ REGISTER_COMPONENT(PopRegister);
 
 namespace {
 
-// For the next opening alone.
+// What the form held when it was closed. It is filled in again at the next opening, and then forgotten.
 struct ClosedForm {
   SignUpPage::Filled Fields;
   PlayerSession::Ticket Visitor;
@@ -75,7 +75,7 @@ Task<> PopRegister::SignUp(SignUpData data) {
   const auto hub = Hub();
   co_await WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync();
   const SignUpOutcome registered = co_await hub->Register(data);
-  // The welcome bonuses go before the entry popups.
+  // Holds the entry popups back, because the welcome bonuses are shown before them.
   const auto greeting = PopupProcess::HoldBack();
   const auto login = co_await hub->FirstLogin(data, registered);
   if (!login) co_return;
@@ -84,7 +84,8 @@ Task<> PopRegister::SignUp(SignUpData data) {
   Forget("the welcome bonuses", WelcomeRewards::ShowRegisterAndLoginBonus(data.Username));
 }
 
-// A player who finds that he has an account already takes along what he has typed.
+// Takes the typed phone number and password along to the login page, for a player who finds that he has an
+// account already.
 void PopRegister::ClickLoginButton() {
   const QString phone = AccountField().PhoneCode();
   if (IsMailAccount() || !SmsCaptcha::CheckPhoneCode(phone)) return Hub()->OpenPopupLogin();

@@ -15,7 +15,8 @@ class PopRegister : public SignUpPage {
   Task<> SetData();
   void KeepTyped() const override;
 
-  // Whether the player is just following a banner of this page. Where that asks for a login, he goes on here.
+  // Whether the player is just following a banner of this page. If the banner asks for a login, the register
+  // page opens again instead.
   static bool IsLeavingForBanner();
 
  protected:

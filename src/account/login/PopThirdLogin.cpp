@@ -37,7 +37,7 @@ void PopThirdLogin::OnGoogleSignInEvent(const GoogleAuthResult& result) {
 Task<> PopThirdLogin::StartTokenToServerGoogleLogin(FirebaseUser user) {
   const auto hub = Hub();
   const LoadingScope loading;
-  // The bonuses go before the entry popups.
+  // Holds the entry popups back, because the login's bonuses are shown before them.
   const auto greeting = PopupProcess::HoldBack();
   accessToken_ = co_await user.TokenAsync();
   const auto isLinked = co_await AccountService::ThirdCheck(accessToken_, TokenVendor);

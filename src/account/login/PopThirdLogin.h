@@ -16,7 +16,7 @@ class PopThirdLogin : public LoginPage {
 
   // Whether the site wants Google logins, and the device has them.
   static bool IsOffered();
-  // Does nothing where it isn't offered.
+  // Starts the sign-in. Does nothing where Google logins aren't offered.
   void OpenGoogleLogin();
 
  protected:

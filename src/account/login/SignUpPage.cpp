@@ -77,7 +77,7 @@ void SignUpPage::FillIn(const Filled& filled) {
   qsizetype index = 0;
   for (TextFieldItem* field : Fields()) field->SetText(filled.Texts[index++]);
   phonecode_ = filled.Account;
-  // Whoever opens the form now needn't be who has typed them.
+  // The passwords can't be revealed, because whoever opens the form needn't be who has typed them.
   PasswordField->Eye->ShieldRemembered();
   CheckPasswordField->Eye->ShieldRemembered();
   isRealPhoneNumber_.Set(filled.IsRealPhoneNumber);
@@ -123,7 +123,7 @@ void SignUpPage::ShowRules() {
 
 // A field shows its rules while it is edited, and for as long as it breaks them.
 void SignUpPage::ShowRuleBubbles() {
-  // The end of an edit may be the page's own.
+  // An edit also ends when the page is destroyed, and then its parts are gone.
   if (!RuleBubblePhoneObj) return;
   const auto show = [](InputFieldButton& field, const Part<QQuickItem>& bubble, bool isRight) {
     const bool isEditing = field.InputField->IsEditing();

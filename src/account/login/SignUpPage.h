@@ -1,7 +1,7 @@
 #pragma once
 
-// The form that makes a member, of a visitor or of a guest: a phone number or mail address, a code where the
-// site asks for one, a password twice, and two confirmations.
+// The base of the two pages on which a visitor or a guest becomes a member. The form has a phone number or
+// mail address, a code where the site asks for one, a password twice, and two confirmations.
 
 #include <array>
 
@@ -13,10 +13,10 @@
 
 class SignUpPage : public LoginPage {
  public:
-  // The account field of a site without mail accounts, and of one with them.
+  // The account field: the first on a site without mail accounts, the second on one with them.
   Part<PhoneCodeInputField> PhoneCodeObj{this, "PhoneField"};
   Part<MailPhoneInputField> MailPhoneObj{this, "MailPhoneField"};
-  // Where the code goes when the site can't send one to the account itself.
+  // The phone number or mail address that gets the code when the site can't send one to the account itself.
   Part<MailPhoneInputField> VCMailPhoneObj{this, "CodeReceiverField"};
   Part<SmsCaptcha> CaptchaObj{this, "CodeField"};
   Part<HrefText> RemindText{this, "RemindText"};
@@ -36,7 +36,7 @@ class SignUpPage : public LoginPage {
 
   struct Filled {
     bool IsByMail = false;
-    QStringList Texts;  // of all fields, from the top
+    QStringList Texts;  // the texts of all fields, from the top
     QString Account;
     bool IsRealPhoneNumber = false;
     bool IsAgreed = false;
@@ -59,14 +59,14 @@ class SignUpPage : public LoginPage {
   bool IsMailAccount() const { return offersMail_ && MailPhoneObj->IsSelectMail(); }
   PhoneCodeInputField& AccountField() const { return offersMail_ ? *MailPhoneObj : *PhoneCodeObj; }
 
-  // Runs whenever the form has been laid out for a kind of account.
+  // Fills in what is known of the player. Runs whenever the form has been laid out for a kind of account.
   virtual void Prefill() {}
   virtual bool ShowsPhoneFormat() const { return !IsMailAccount(); }
-  // As the request for a code by SMS names it.
+  // The country code as the request for a code by SMS has to name it.
   virtual QString CountryCode() const { return PhoneCodeObj->AreaCode(); }
   virtual Task<> SignUp(SignUpData data) = 0;
 
-  // Of the account field or the code's receiver, whichever was edited last.
+  // The account that is sent: the account field's text or the code receiver's, whichever was edited last.
   QString phonecode_;
   QString password_;
 

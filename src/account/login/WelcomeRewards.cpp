@@ -34,11 +34,11 @@ bool HoldsWheelPrize(const QString& player) {
          PreferenceData::RegisterWheelDetail(player);
 }
 
-// Of a visitor who registers.
+// The latest automatic spin of the register wheel, for a visitor who registers.
 std::optional<Task<>> latestSpin;
 
-// What the server says of a claim, which stays due without it. That the session was lost says nothing of the
-// claim, also while the logout that follows is still on its way.
+// The server's answer to a claim. Without one the claim stays due. A refusal because the session was lost
+// counts as none, also while the logout that follows is still on its way.
 template <class T>
 Task<Answer<T>> WordOn(const char* claim, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
@@ -47,8 +47,8 @@ Task<Answer<T>> WordOn(const char* claim, Task<ApiReply<T>> call) {
   co_return isLoggedIn || (answer && answer->IsSuccess()) ? answer : Answer<T>();
 }
 
-// His next deposit earns one rate, and a redeemed one takes the place of what he has. Absent when the server
-// doesn't say what that is.
+// The bonus rate that the player's next deposit earns. A redeemed prize would replace it. None when the
+// server doesn't tell it.
 Task<std::optional<Decimal>> ReferralRateNow() {
   DropKeptBalances();
   const auto balances = co_await DataOrLog("the next deposit's rate", Quietly(AccountService::GetAmountInfo));
@@ -57,7 +57,7 @@ Task<std::optional<Decimal>> ReferralRateNow() {
 }
 
 Task<> RedeemReferralWheel(QString player) {
-  // Any member may have won it before he logged in.
+  // A member may have won the prize as a visitor, before he logged in.
   if (!PlayerInformation::Instance().IsGuest()) PreferenceData::GiveReferralPrizeTo(player);
   const auto result = PreferenceData::GetGuestRecommendWheelSpinResult(player);
   if (!result || result->RecordId.isEmpty()) co_return;
@@ -69,7 +69,7 @@ Task<> RedeemReferralWheel(QString player) {
   const auto answer = co_await WordOn("redeeming the referral wheel's prize",
                                       ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId));
   DropKeptBalances();
-  // The player didn't ask for it, and without an answer it stays due.
+  // Without an answer the prize stays due. The player isn't told, because he didn't ask for it.
   if (!answer) co_return;
   if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Message);
   PreferenceData::SetGuestRecommendWheelSpinResult(nullptr, player);
@@ -77,7 +77,8 @@ Task<> RedeemReferralWheel(QString player) {
   ReferralRateChange().Raise();
 }
 
-// The login in which the server has granted none. It is asked again in the next.
+// The login in which the server accepted the register wheel's prize but granted nothing. The prize is
+// redeemed again after the next login.
 std::optional<PlayerSession::Ticket> ungrantedPrize;
 
 Task<> LoginTaskRegisterWheelRedeemAsync(QString player) {
@@ -110,14 +111,15 @@ Task<> RedeemBoth(QString player) {
     co_await LoginTaskRegisterWheelRedeemAsync(player);
 }
 
-// None unless something was granted.
+// The bonus that a reply grants, else null.
 Bonus Granted(const ApiReply<PlayerBonusRewardData>& reply) {
   const bool isGranted =
       reply && reply->IsSuccess() && reply->Data && reply->Data->IsPaid() && reply->Data->Amount > Decimal(0);
   return isGranted ? reply->Data : nullptr;
 }
 
-// A new player's greeting may come to it while the registration asks.
+// Claims the register bonus. The greeting of a new player may call this while the registration's claim is
+// under way, and then gets null.
 Task<Bonus> GetRegisterBonusAsync(QString username) {
   static QString asking;
   if (asking == username || !PreferenceData::IsWelcomeBonusDue(username)) co_return nullptr;
@@ -129,8 +131,8 @@ Task<Bonus> GetRegisterBonusAsync(QString username) {
   co_return Granted(answer);
 }
 
-// The latest login's claim. It is made once, and again only where it had no answer; until it is known whether
-// there is such a bonus, it waits.
+// The claim of the login bonus for the latest login. It is made once, and again only if it had no answer. It
+// waits until the activities' info says whether there is such a bonus.
 struct LoginClaim {
   PlayerSession::Ticket Login;
   bool IsDue = true;
@@ -152,8 +154,8 @@ Task<Bonus> GetLoginBonusAsync() {
   co_return Granted(answer);
 }
 
-// One popup for bonuses that go the same way. Nobody has asked for it, so it waits for its turn, and for the
-// owner while he is logged out.
+// Shows bonuses that are paid in the same way, in one popup. Nobody has asked for it, so it waits for its
+// turn, and for the owner while he is logged out.
 void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeAction,
                  PlayerSession::Owner owner = {}) {
   std::vector<ActivityBonusData> lines;
@@ -192,7 +194,7 @@ Task<> AfterRegisterLogin(bool isNew) {
   if (session.IsCurrent()) co_await AfterMemberLogin();
 }
 
-// The greeting and a deposit may come to it while the login asks.
+// If a login's redeeming is under way, the greeting or a deposit that calls this waits for it.
 Task<> AfterMemberLogin() {
   static SharedTasks<> redemptions;
   const QString player = PlayerSession::Name();

@@ -1,29 +1,32 @@
 #pragma once
 
-// What a registration and a login bring: the prizes that a visitor won on the wheels, and the bonuses. None
-// of this needs the popup, which is gone by the time most of it runs.
+// Gives a player what a registration and a login bring: the prizes that he won on the wheels as a visitor,
+// and the bonuses. None of this needs the login popup, which is gone by the time most of it runs.
 
 #include "engine/Task.h"
 
 namespace WelcomeRewards {
 
-// Before a registration: spins for a visitor without a prize, where the site says so. Fails without a reply.
+// Spins the register wheel for a visitor who has no prize yet, where the site says so. Call it before a
+// registration. It waits only a while for the reply.
 Task<> LoginTaskRegisterWheelAutoSpinAsync();
-// After the first login of a new account, or one with an outside identity, which may be new: redeems the
-// prizes of both wheels. Never fails.
+// Redeems the prizes of both wheels. Call it after the first login of a new account, and after every login
+// with an outside identity, whose account may be new. Never fails.
 Task<> AfterRegisterLogin(bool isNew = true);
-// After any other, and before a deposit earns the referral wheel's rate: redeems what he won as a visitor on
-// that wheel, unless he has a better rate, and what had no answer before. Never fails.
+// Redeems the referral wheel's prize that the player won as a visitor, unless he has a better rate, and any
+// prize whose redeeming had no answer. Call it after any other login, and before a deposit, which earns that
+// rate. Never fails.
 Task<> AfterMemberLogin();
 
-// Both claim and show what was granted. A claim that fails is only logged.
+// Claims the login bonus and shows it. A claim that fails is only logged.
 Task<> ShowLoginBonus();
-// Of this player. afterAction runs when the last popup has closed, or none has opened.
+// Does the same with the register bonus of that player and the login bonus. afterAction runs when the last
+// popup has closed, or none has opened.
 Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAction = {});
-// What the player's logins haven't settled. afterAction runs as above.
+// Gives the player the prizes and bonuses that are still due from his logins. afterAction runs as above.
 Task<> GiveWhatIsDue(std::function<void()> afterAction);
 
-// The amount that the register page holds out; empty when there is none.
+// The bonus that the register page promises, as a text; empty when there is none.
 Task<QString> PromisedBonus();
 
 }  // namespace WelcomeRewards

@@ -18,7 +18,7 @@ void ResetPasswordInputField::OnCheckPasswordChanged(const QString& value) {
   Changed.Raise();
 }
 
-// The frame has its own colour again by then.
+// Checks the password anew, because the end of an edit gives the frame its own colour again.
 void ResetPasswordInputField::InputFieldEndEdit() {
   TipsText->SetText({});
   if (!LoginRules::CheckSendPassword(password_)) SetWarning(TextOf("PopLoginPasswordInput"));

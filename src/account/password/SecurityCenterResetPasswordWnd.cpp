@@ -42,7 +42,7 @@ void SecurityCenterResetPasswordWnd::CheckConfirmPasswordInput() {
     ConfirmPasswordInput->SetWarning(TextOf("CheckPasswordNotSameError"));
 }
 
-// Whether the new one is long enough is the server's to say.
+// Doesn't check the length of the new password, because the server does.
 bool SecurityCenterResetPasswordWnd::CanSubmit() const {
   const QString& old = OldPasswordInput->Password();
   const QString& chosen = NewPasswordInput->Password();
@@ -60,8 +60,8 @@ Task<> SecurityCenterResetPasswordWnd::ClickEditBtn() {
   const auto answer = co_await AnswerOf(
       "the change of the password",
       AccountService::ChangePasswordAsync(OldPasswordInput->Password(), password, password));
-  // What is remembered may be another's login: this player may have come in as a guest or with an outside
-  // identity.
+  // The remembered login may be somebody else's, as this player may have come in as a guest or with an
+  // outside identity. So it is changed only under one of his own names.
   const QStringList ownNames{player->Username, player->Phone, player->Email};
   if (answer.IsUnknown()) {
     for (const QString& name : ownNames) RememberedLogin::PutInDoubt(name, password);

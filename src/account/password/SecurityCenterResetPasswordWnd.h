@@ -1,6 +1,6 @@
 #pragma once
 
-// Where a player who knows his password changes it.
+// The window in which a player who knows his password changes it.
 
 #include "account/password/ResetPasswordInputField.h"
 #include "ui/BaseCanvasWnd.h"

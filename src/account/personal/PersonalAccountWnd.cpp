@@ -32,7 +32,7 @@ QString CurrentLanguageCode() {
   return EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage);
 }
 
-// A visitor logs in first.
+// Opens a window that needs a player. A visitor has to log in first.
 void OpenForPlayer(void (LobbyScene::*opener)(LobbyScene::Action), LobbyScene::Action closeAction = {}) {
   if (LobbyScene::PassesLoginGate([=] { OpenForPlayer(opener, closeAction); }))
     (LobbyScene::Instance()->*opener)(closeAction);
@@ -54,7 +54,7 @@ void PersonalAccountWnd::OnCreate() {
 
   PlayerInformation& player = PlayerInformation::Instance();
   Listen(player.PlayerInfoDataCallBack, [this] { Refresh(); });
-  // By then the lobby has fetched the new player's activities.
+  // When the login state changes, the lobby has already fetched the new player's activities.
   Listen(player.LoginStateChange, [this] { Refresh(); });
   Listen(AskAgain(), [this] { Refresh(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] {
@@ -146,7 +146,7 @@ void PersonalAccountWnd::ShowOthersButton(bool isLogin, bool isGuest) {
 
 Task<> PersonalAccountWnd::GetActivityList(Ticket refresh) {
   ActivityData& activities = ActivityData::Instance();
-  // The info says whether the VIP club is open.
+  // The activities' info is awaited too, because it says whether the VIP club is open.
   co_await WhenAll({Attempt("the list of activities", [&] { return activities.GetActivityList(); }),
                     GetActivityInfo(refresh)});
   if (!refresh.IsLatest()) co_return;
@@ -200,7 +200,7 @@ Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {
 
   const auto conditions = co_await BindReward::Conditions();
   if (!check.IsLatest() || !conditions) co_return;
-  // Only what the security centre has a row for.
+  // The total holds only rewards that have a row in the security centre.
   Decimal total = BindReward::OnOffer(conditions, TaskRewardType::WITHDRAW_ACCOUNT);
   if (site->IsShowBindPhone) total += BindReward::OnOffer(conditions, TaskRewardType::PHONE);
   if (SecurityRules::ShowsEmail(site, profile))
@@ -255,6 +255,5 @@ void PersonalAccountWnd::ClickLanguageBtn() {
 }
 
 void PersonalAccountWnd::ClickLogoutBtn() {
-  // The page goes on with what the store has.
   LogoutQuestion::Ask(LogoutQuestion::Advice::Upgrade, Later(&PersonalAccountWnd::Refresh));
 }

@@ -43,13 +43,13 @@ class PersonalAccountWnd : public BaseCanvasWnd {
   Property<bool> SecurityCenterWarning{this, "SecurityCenterBtn", "dot"};
   Property<QString> SecurityCenterBonusText{this, "SecurityCenterBtn", "tag"};
   Property<QString> CurrtenLanguageText{this, "LanguageListBtn", "value"};
-  // The unread messages, on their entry and on the bell.
+  // The number of unread messages, on the entry to the messages and on the bell.
   Property<QString> NewsTipNumText{this, "NewsCenterBtn", "count"};
   Property<QString> MessageCountText{this, "MessageCount", "count"};
 
   void SetData(Action closeAction);
   void ClickCloseBtn() override;
-  // The picture of the site's agent activity, until the next refresh.
+  // Shows the picture of the site's agent activity until the next refresh. Nothing in the client calls it.
   void ShowInviteFriend();
 
  protected:
@@ -60,10 +60,10 @@ class PersonalAccountWnd : public BaseCanvasWnd {
   using Ticket = LatestCall::Ticket;
 
   void WireEntries();
-  // An action for others to keep: it does nothing once the page is gone.
+  // Makes an action that others can keep: it does nothing once the page is gone.
   Action Later(void (PersonalAccountWnd::*step)());
 
-  // A page that is covered waits until it is seen again.
+  // Shows the page anew. A page that is covered waits until it is seen again.
   void Refresh();
   void ShowOthersButton(bool isLogin, bool isGuest);
   Task<> GetActivityList(Ticket refresh);
@@ -78,8 +78,8 @@ class PersonalAccountWnd : public BaseCanvasWnd {
   void ClickLanguageBtn();
   void ClickLogoutBtn();
 
-  std::vector<ActivityListData> LobbyActivityList;  // by their order numbers
-  QString shownPlayer_;                             // whose page keeps its place when it is refreshed
+  std::vector<ActivityListData> LobbyActivityList;  // sorted by their order numbers
+  QString shownPlayer_;                             // the page scrolls to its top when this changes
   LatestCall refreshes_;
   LatestCall securityChecks_;
   bool isRefreshDue_ = false;

@@ -23,10 +23,11 @@
 namespace {
 
 constexpr int kLongestName = 50;
-// Together longer than a reply is kept, so that the server is asked at least once more.
+// Incomplete amounts are read again so often, at this pace. Together that takes longer than a reply is
+// cached, so the server is asked at least once more.
 constexpr int kAmountRereads = 12;
 constexpr int kAmountRereadMilliseconds = 500;
-// The rest of the page doesn't wait for a slow balance.
+// How long the loading overlay covers the page, so that the player needn't wait for a slow balance.
 constexpr double kAmountOverlaySeconds = 2;
 
 ActivityData::Entry AgentActivity() {
@@ -135,13 +136,13 @@ void PlayerInfoBlock::ArrangeMoneyArea() {
   PassbookDetailsBtn->setVisible(!freezes && !hasOnlyCoins);
   FreezeBonusBtn->setVisible(freezes);
   RecommendBonusBtn->setVisible(!freezes && AgentActivity());
-  // Without a jackpot the site has no such coins.
+  // A site without a jackpot has no coins, and no name for them.
   GoJackpotBtn->setVisible(!site.CurrencyName.isEmpty());
   JackpotTitle.Set(TextOf("PersonalWndDreamMoney", {{"currency", site.CurrencyName}}).trimmed());
   JackpotIcon->SetImage(site.CurrencyIcon());
 }
 
-// The server may send the amounts before it has all of them.
+// Reads the player's amounts until they are complete, because the server may send them before it has all.
 Task<> PlayerInfoBlock::CheckDataAccuracyAsync() {
   const auto read = amountReads_.Begin();
   const int endedWrites = WriteUnderWay::Ended();
@@ -150,7 +151,7 @@ Task<> PlayerInfoBlock::CheckDataAccuracyAsync() {
   if (!PlayerAmountInfo) loading.emplace(kAmountOverlaySeconds);
 
   for (int rereads = 0;; ++rereads) {
-    // The page says by itself that they are missing.
+    // No toast tells of a failure, because the page itself shows that the amounts are missing.
     const auto amounts =
         co_await Quietly([] { return DataOrToast("the player's amounts", AccountService::GetAmountInfo()); });
     loading.reset();
@@ -186,7 +187,7 @@ void PlayerInfoBlock::ShowPlayerInfo() {
 
 Task<> PlayerInfoBlock::SetVipUI(std::vector<ActivityListData> lobbyActivityList) {
   const auto read = vipReads_.Begin();
-  // The list has come, and with it the agent activity.
+  // The list of activities has come, and the money area depends on the agent activity in it.
   ArrangeMoneyArea();
   ActivityData& activities = ActivityData::Instance();
   const auto player = PlayerInformation::Instance().PlayerData();

@@ -27,7 +27,7 @@ class PlayerInfoBlock : public UIComponent {
   Part<ButtonItem> RetryBtn{this, "AmountRetryBtn"};
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Part<ButtonItem> WithdrawalBtn{this, "WithdrawalBtn"};
-  // Each of these is a whole row, with its figure.
+  // Each of the next four buttons is a whole row, with its figure.
   Part<ButtonItem> PassbookDetailsBtn{this, "PassbookDetailsBtn"};
   Part<ButtonItem> FreezeBonusBtn{this, "FreezeBonusBtn"};
   Part<ButtonItem> GoJackpotBtn{this, "GoJackpotBtn"};
@@ -48,15 +48,15 @@ class PlayerInfoBlock : public UIComponent {
   Part<TextItem> VIPClassRangeText{this, "VIPClassRangeText"};
   Property<int> VIPIconImg{this, "VIPIconImg", "rank"};
 
-  // The action refreshes the page. Nothing happens while nobody is logged in.
+  // Shows the player who is logged in, if any. `updateAction` refreshes the page around this block.
   void SetData(Action updateAction);
   Task<> SetVipUI(std::vector<ActivityListData> lobbyActivityList);
   Task<> ShowReddot();
 
-  // Empty when the list has no VIP club.
+  // The id of the VIP club; empty when the list has none.
   static QString VipActivityIdIn(const std::vector<ActivityListData>& activities);
   static QString ShortName(const QString& nickname);
-  // What the player logs in with; empty for a guest.
+  // The mail address or phone number with which the player logs in; empty for a guest.
   static QString AccountOf(const PlayerInfoData& player);
 
  protected:
@@ -67,7 +67,8 @@ class PlayerInfoBlock : public UIComponent {
   void SetHead();
   void ArrangeMoneyArea();
   Task<> CheckDataAccuracyAsync();
-  // After a write nobody knows whether the old ones still hold.
+  // Offers another try after the amounts couldn't be read. The old amounts stay, unless a write has ended
+  // since: then nobody knows whether they still hold.
   void ShowAmountsFailed();
   void ShowPlayerInfo();
 
@@ -77,7 +78,7 @@ class PlayerInfoBlock : public UIComponent {
   Ref<AmountInfo> PlayerAmountInfo;
   QString VIPActivityId;
   Action UpdateAction;
-  // So many writes had ended when the amounts were asked for.
+  // How many writes had ended when the shown amounts were requested.
   int endedWrites_ = 0;
   LatestCall amountReads_;
   LatestCall vipReads_;

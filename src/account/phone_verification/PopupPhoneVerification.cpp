@@ -63,7 +63,7 @@ void PopupPhoneVerification::ClickCloseBtn() {
   Close();
 }
 
-// A code belongs to one number, so each change empties it.
+// Empties the code at each change of the phone number, because a code belongs to one number.
 void PopupPhoneVerification::OnPhoneCodeChanged(const QString& value) {
   TextFieldItem* const input = PhoneCodeObj->PhoneCodeInput.Get();
   Phonecode = value;
@@ -87,7 +87,7 @@ Task<> PopupPhoneVerification::ClickSubmitBtn() {
   const PlayerSession::Ticket session;
   const bool isVerified = co_await PhoneProof::Verify(Phonecode, CaptchaObj->CaptchaText());
   if (!isVerified) co_return;
-  // Leaving now is no giving up.
+  // The phone is proved, so closing the popup no longer counts as giving up.
   BackAction = nullptr;
   if (!session.IsCurrent()) co_return Close();
   co_await PhoneProof::Reward();

@@ -1,6 +1,6 @@
 #pragma once
 
-// Proves a phone number by a code, and claims the reward for that where there is one.
+// The popup in which a player proves his phone by a code, and gets the reward for that where there is one.
 
 #include "ui/BasePopup.h"
 #include "ui/inputs/PhoneCodeInputField.h"
@@ -23,7 +23,7 @@ class PopupPhoneVerification : public BasePopup {
 
  private:
   static bool CheckPhoneCode(const QString& code);
-  // What a code may be sent to.
+  // Whether a code may be sent to that phone number.
   static bool CheckSendPhoneCode(const QString& code);
 
   void OnPhoneCodeChanged(const QString& value);

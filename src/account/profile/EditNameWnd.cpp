@@ -77,7 +77,7 @@ Task<> EditNameWnd::Save() {
 
   const PlayerSession::Ticket session;
   const LoadingScope loading;
-  // The profile may have come after the form.
+  // The form has no avatar yet if the profile came after it had opened.
   const QString icon = iconPath_.isEmpty() ? player->ProfileIcon : iconPath_;
   const bool isSaved = co_await ProfileChange::Make(
       "saving the profile", AccountService::EditProfileAsync(player->Id, name, icon),

@@ -1,6 +1,6 @@
 #pragma once
 
-// Tells of the first referral coins, and leads to the bonuses that they unlock.
+// The popup that tells a player of his first referral coins, and leads to the bonuses that they unlock.
 
 #include "engine/Clock.h"
 #include "services/rewards/ActivityBonus.h"

@@ -16,7 +16,7 @@ namespace {
 constexpr int kPlainRecordHeight = 68;
 constexpr int kNoteHeight = 18;
 
-// Fees and the VIP's share, a line each.
+// The lines below a record: one for each fee, and one for the VIP bonus.
 QStringList NotesOf(const PlayerAccountDetailData& record) {
   QStringList notes;
   for (const auto& [key, fee] : {std::pair("WithdrawHandlingFees", record.Fee),
@@ -60,7 +60,7 @@ class AccountSingleDetailItem : public RecordCell<PlayerAccountDetailData> {
   }
 };
 
-// What an empty list says, and where it leads.
+// What an empty list says, and where its button leads.
 struct EmptyNotice {
   const char* TextKey;
   const char* ButtonKey;
@@ -147,7 +147,7 @@ Task<> AccountDetailWnd::ShowBalances() {
 
 Task<std::optional<RecordPage>> AccountDetailWnd::FetchPage(RecordFilter filter, PageRequest page) {
   using std::chrono::milliseconds;
-  // A single day is asked to its last millisecond.
+  // A single day is requested up to its last millisecond.
   const bool isOneDay = filter.EndTime - filter.StartTime < std::chrono::days(1);
   if (isOneDay) filter.EndTime = filter.StartTime + std::chrono::days(1) - milliseconds(1);
   const auto reply = co_await AccountService::GetPlayerAccountDetails(

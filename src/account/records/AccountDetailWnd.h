@@ -1,6 +1,6 @@
 #pragma once
 
-// Every movement of the player's money, by type and days, under the balance.
+// The list of all movements of the player's money, which he can filter by type and days, under his balance.
 
 #include "core/json/OrderedMap.h"
 #include "kit/records/RecordList.h"
@@ -16,7 +16,7 @@ class AccountDetailWnd : public BaseCanvasWnd {
   Part<ButtonItem> FreezeBonusCardTotalBtn{this, "FreezeBonusCardTotalBtn"};
 
   void SetData(Action backAction);
-  // Empty for all types.
+  // The key of the type that the player has chosen; empty for all types.
   QString TypeKey() const;
 
  private:

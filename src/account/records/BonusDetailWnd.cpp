@@ -107,10 +107,10 @@ Task<bool> BonusDetailWnd::GetTypeList() {
   co_return true;
 }
 
-// The names of the types come with the first page, so that its retry asks for them too.
+// Fetches the names of the types with the first page, so that a retry of that page asks for them too.
 Task<PageReply> BonusDetailWnd::FetchPage(bool isProgress, int typeIndex, PageRequest page) {
   if (!typeList_ && !co_await GetTypeList()) co_return std::nullopt;
-  // The completed ones are counted from 0, and go on at the page that the server names.
+  // The pages of completed bonuses are counted from 0, and the server names the next one.
   const int number = isProgress ? page.PageNo : page.PageNo == 1 ? 0 : nextCompletePage_;
   const auto reply = co_await (
       isProgress ? AccountService::GetBonusDetailProgress(number, KeyAfterAll(*typeList_, typeIndex))
@@ -140,7 +140,7 @@ void BonusDetailWnd::ClickDropdownAction() {
       });
 }
 
-// Whatever the reply says, the list then shows the server's order.
+// Moves a bonus to the front. Whatever the reply says, the list then shows the server's order.
 Task<> BonusDetailWnd::SetFirst(QString id) {
   LoadingScope loading;
   const auto answer = co_await AnswerOf("moving an audit to the front", AccountService::SetFirstAudit(id));

@@ -1,7 +1,7 @@
 #pragma once
 
-// The bonuses that wait for their turnover, and those that have met it. One that waits can be moved to the
-// front.
+// The player's bonuses that still wait for their turnover, and those that have met it. He can move one that
+// waits to the front.
 
 #include "core/json/OrderedMap.h"
 #include "ui/BaseCanvasWnd.h"

@@ -52,7 +52,7 @@ class CouponItem : public RecordCell<CouponRow> {
   }
 };
 
-// Empty for one that never ends.
+// Whether the voucher was used or has ended, or when it ends. Empty for one that never ends.
 QString StateText(const CashVoucherData& voucher) {
   if (voucher.UseStatus == UseCashVoucherStatus::USED) return TextOf("CashVoucherUsed");
   if (voucher.ExpireTimestamp == 0) return {};
@@ -101,7 +101,7 @@ void RewardPlace::OpenCashVouchers(LobbyScene& lobby) {
 void CouponWnd::SetData(bool showsVouchers, Action backAction) {
   BindBack(std::move(backAction));
   OnTap(SortBtn, &CouponWnd::ClickSortBtn);
-  // A deposit uses vouchers up, and earns others.
+  // The vouchers are read again with the profile, because a deposit uses some up and earns others.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
     if (!showsVouchers_.Get()) return;
     Forget("the cash vouchers", Items->Renew(std::bind_front(&CouponWnd::FetchVouchers, this, isUsed_)));
@@ -122,7 +122,7 @@ void CouponWnd::ClickCloseBtn() {
 
 Task<> CouponWnd::OfferCashVouchers() {
   const auto config = co_await ValueOrToast("the cash vouchers' scheme", AccountService::GetConfig());
-  // Where that can't be had, the vouchers' own list says what there is.
+  // Without an answer the vouchers are offered all the same, and their list says what there is.
   isCashVoucherActive_.Set(!config || (*config && (*config)->IsActive));
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// The player's coupons, which are used from here, and where the site has them his cash vouchers.
+// The player's coupons, which he can use here, and his cash vouchers where the site has them.
 
 #include "ui/BaseCanvasWnd.h"
 #include "ui/lists/PagedList.h"

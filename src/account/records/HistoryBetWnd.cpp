@@ -9,7 +9,8 @@
 
 namespace {
 
-// A cancelled bet has no result, and an open one none yet, whatever its record says.
+// The key of the text for a bet's result. A cancelled bet has none, and an open one none yet, whatever its
+// record says.
 const char* ResultKey(const HistoryBetData& bet) {
   if (bet.OrderStatus == BetOrderStatus::cancel) return "Canceled";
   if (bet.OrderStatus == BetOrderStatus::unSettled) return "UnSettled";
@@ -70,7 +71,7 @@ void HistoryBetWnd::SetData(Action backAction) {
 }
 
 Task<std::optional<RecordPage>> HistoryBetWnd::FetchPage(RecordFilter filter, PageRequest page) {
-  // Bets are asked up to the day's last whole second.
+  // Bets are requested up to the day's last whole second.
   const auto reply = co_await AccountService::GetHistoryBetList(
       KeyAfterAll(apiTypes_, filter.Kind), page.PageNo, page.PageSize, filter.StartTimestamp(),
       filter.EndTimestamp() / 1000 * 1000);

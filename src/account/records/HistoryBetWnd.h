@@ -1,6 +1,6 @@
 #pragma once
 
-// The player's bets by kind of game and days, under the totals of that choice.
+// The list of the player's bets, by kind of game and days as he chooses, under their totals.
 
 #include "core/json/OrderedMap.h"
 #include "kit/records/RecordList.h"
@@ -15,6 +15,6 @@ class HistoryBetWnd : public BaseCanvasWnd {
  private:
   Task<std::optional<RecordPage>> FetchPage(RecordFilter filter, PageRequest page);
 
-  // Those of the first reply that has any.
+  // The kinds of games, from the first reply that names any.
   OrderedMap<QString> apiTypes_;
 };

@@ -59,7 +59,7 @@ Task<> RedeemCodeWnd::Submit() {
   for (const QString& message : result.ErrorMessages) UserNotices::ToastReason(message);
   const bool isAccepted = result.ErrorMessages.isEmpty();
   const bool isPaid = !result.RedeemCodeDatas.empty();
-  // A part of a refused code may have been paid.
+  // Some rewards of a refused code may have been paid.
   if (isAccepted || isPaid) RefreshAfterClaim();
   if (!isAccepted) co_return;
   isPaid ? ShowRewards(result.RedeemCodeDatas, owner) : UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));

@@ -1,6 +1,6 @@
 #pragma once
 
-// Turns a code that the site has handed out into its rewards.
+// The window in which a player turns a code that the site has handed out into its rewards.
 
 #include "services/PlayerSession.h"
 #include "services/account/RedeemCodes.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-// What a redeemed code has paid, as the reward popup shows it.
+// Turns a reward of a redeemed code into a line of the reward popup.
 
 #include "services/account/RedeemCodes.h"
 

@@ -15,7 +15,7 @@ Task<> GetFundAccountAsync(Ref<BindingData> data) {
   data->AccountInfoData = accounts;
 }
 
-// Without them the form that needs them asks again.
+// The list of banks may be missing, because a form that needs it asks for it again.
 Task<> GetBankListAsync(Ref<BindingData> data) {
   const auto reply = co_await DepositService::GetBankList();
   if (reply && reply->IsSuccess()) data->BankDatas = reply->Data;

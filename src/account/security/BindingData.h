@@ -1,6 +1,6 @@
 #pragma once
 
-// What it takes to offer the binding of a withdrawal account.
+// The data that a screen needs to offer the binding of a withdrawal account.
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
@@ -8,10 +8,10 @@
 #include "services/wallet/WithdrawModels.h"
 
 struct BindingData {
-  // Only the channels that have a form. None for a visitor, and when they can't be had.
+  // The withdrawal channels that have a form. Null for a visitor, and when they can't be had.
   Ref<FundAccountInfoData> AccountInfoData;
   std::vector<BankListData> BankDatas;
 
-  // Never fails; a refusal is told.
+  // Never fails. The player is told when the channels can't be had.
   static Task<BindingData> Load();
 };

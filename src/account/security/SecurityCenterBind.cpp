@@ -23,7 +23,8 @@ TransferFieldData InputFieldOf(const FieldData& field) {
   return input;
 }
 
-// The server may mask what is on file, but a first account shows in any case.
+// Whether the channel shows that the values were saved. The server may mask them, so where there was no
+// account before, any account will do.
 bool Shows(const MonetaryInfoData& channel, const AccountParameters& values, bool hadAccount) {
   return channel.HasAccount &&
          (!hadAccount || std::ranges::all_of(channel.FieldList, [&](const FieldData& field) {
@@ -113,7 +114,7 @@ AccountParameters SecurityCenterBind::GetAllDepositInput() const {
   return values;
 }
 
-// Goes on to its end also when the form is destroyed on the way.
+// Saves the account. This goes on to its end also when the form is destroyed on the way.
 Task<> SecurityCenterBind::ClickEditBtn() {
   const AccountParameters values = GetAllDepositInput();
   const QString network = channelProtocolUnit_ ? channelProtocolUnit_->Value() : QString();
@@ -127,7 +128,7 @@ Task<> SecurityCenterBind::ClickEditBtn() {
   if (answer && !(UserNotices::Accepted(answer) && answer->Data))
     co_return UserNotices::Toast(TextOf("EditWithdrawalAccountFailed"));
 
-  // After a lost answer it tells whether there is one.
+  // If the answer was lost, the channel itself shows whether the account was saved.
   const auto showing = ShowSavedAccount(values, !answer);
   if (answer) co_await WaitAtMost(kAsidePatienceMilliseconds, Ended(showing));
   const bool isSaved = answer || co_await showing;
@@ -143,10 +144,10 @@ Task<> SecurityCenterBind::ClickEditBtn() {
 Task<bool> SecurityCenterBind::ShowSavedAccount(AccountParameters sent, bool isInDoubt) {
   const auto accounts = co_await BoundAccounts();
   const MonetaryInfoData* const saved = accounts ? FindChannel(*accounts, infoData_.ChannelId) : nullptr;
-  // What was typed stays until it is on file.
+  // What was typed stays in the form until the server holds it.
   if (!saved || (isInDoubt && !Shows(*saved, sent, infoData_.HasAccount))) co_return false;
   infoData_ = *saved;
-  // When it comes late, he may be changing it again.
+  // If the reply comes late, the player may be changing the account again, and the form must keep that.
   if (IsAlive() && GetAllDepositInput() == sent) Draw();
   if (const EditAction action = editAction_) action(accounts);
   co_return true;

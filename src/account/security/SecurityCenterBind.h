@@ -17,7 +17,7 @@ class SecurityCenterBind : public UIComponent {
   // Whether a save goes on to claim the reward for a first account.
   bool ClaimsReward = false;
 
-  // The action gets all channels, as they are after a save. It may destroy the form.
+  // `editAction` gets all channels, as they are after a save. It may destroy the form.
   void SetData(MonetaryInfoData data, std::vector<BankListData> banks, EditAction editAction);
 
  protected:
@@ -32,7 +32,8 @@ class SecurityCenterBind : public UIComponent {
   void CheckAllInputs();
   AccountParameters GetAllDepositInput() const;
   Task<> ClickEditBtn();
-  // False when the channel can't be had, or doesn't show the values that may have been saved.
+  // Shows the account that the server holds after a save. False when the channel can't be had, or doesn't
+  // show the values that may have been saved.
   Task<bool> ShowSavedAccount(AccountParameters sent, bool isInDoubt);
 
   MonetaryInfoData infoData_;
@@ -42,5 +43,5 @@ class SecurityCenterBind : public UIComponent {
   Property<bool> lacksBanks_{this, "lacksBanks"};
   Property<bool> isEditable_{this, "editable"};
   Property<bool> hasAccount_{this, "hasAccount"};
-  DepositInputUnit* channelProtocolUnit_ = nullptr;  // one of the input units
+  DepositInputUnit* channelProtocolUnit_ = nullptr;  // the one of inputUnits_ that chooses the network
 };

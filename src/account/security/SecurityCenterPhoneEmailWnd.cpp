@@ -109,7 +109,7 @@ Task<> SecurityCenterPhoneEmailWnd::SendVerifyPhone() {
 
   PlayerInformation& information = PlayerInformation::Instance();
   co_await WaitAtMost(kAsidePatienceMilliseconds, information.RefreshPlayerInfoData());
-  // The phone is verified also when the fresh profile didn't come.
+  // The phone is verified even if the fresh profile, which would say so, didn't come.
   if (const auto& player = information.PlayerData(); player && session.IsCurrent() && !player->IsValidPhone) {
     player->Phone = phone;
     player->IsValidPhone = true;

@@ -1,7 +1,7 @@
 #pragma once
 
-// Where a player proves his phone number with a code and is paid the reward for it. The same window takes a
-// mail address, but no operation of the platform binds one, so there its button stays inactive.
+// The window in which a player proves his phone number with a code and is paid the reward for it. It takes a
+// mail address too, but no operation of the platform binds one, so there its button stays inactive.
 
 #include "services/account/PlayerModels.h"
 #include "services/activity/welcome/PlayerBonus.h"

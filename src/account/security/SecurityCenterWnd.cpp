@@ -40,10 +40,11 @@ void SecurityCenterWnd::OnCreate() {
   });
   OnTap(RetryBtn, &SecurityCenterWnd::Reload);
   Listen(AskAgain(), [this] {
-    // A visitor would be told to log in.
+    // A visitor has no rewards, and asking for them would tell him to log in.
     if (PlayerInformation::Instance().IsLogin()) Run(LoadConditions());
   });
-  // A reward may have been claimed behind the player's back, and an account saved without an answer.
+  // Rewards and accounts are read again with the profile: a reward may have been claimed in the background,
+  // and an account saved whose answer was lost.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
     Run(LoadConditions());
     Run(RenewAccounts());
@@ -92,7 +93,7 @@ Task<> SecurityCenterWnd::LoadConditions() {
 Task<> SecurityCenterWnd::RefreshRewards() {
   const LoadingScope loading;
   const Task<> conditions = GetPlayerBonusConditionAsync();
-  // Until they are known it offers nothing to claim.
+  // Until the conditions are known, the window offers nothing to claim.
   Draw();
   co_await conditions;
   Draw();
@@ -177,13 +178,13 @@ void SecurityCenterWnd::SendEditWithdrawalAccount(const Ref<FundAccountInfoData>
 
 Task<> SecurityCenterWnd::ClickPhoneBtn() {
   if (SecurityRules::PhoneOf(CurrentPlayer()).IsPassed) co_return co_await ClaimReward(TaskRewardType::PHONE);
-  // That window claims the reward itself.
+  // The window for the phone number claims the reward itself.
   LobbyScene::Instance()->OpenSecurityCenterPhoneEmailWnd(true, Later(&SecurityCenterWnd::RefreshRewards));
 }
 
 Task<> SecurityCenterWnd::ClaimReward(TaskRewardType type) {
   if (!BindReward::IsOpen(bonusConditionData_, type)) co_return;
   const bool isPaid = co_await BindReward::Claim(type);
-  // The amount that he has won stands in front.
+  // After a payment a failure of the refresh isn't told, because the popup with the reward is in front.
   co_await (isPaid ? Quietly([this] { return RefreshRewards(); }) : RefreshRewards());
 }

@@ -1,6 +1,7 @@
 #pragma once
 
-// Shows how well the account is secured, leads to what is missing, and pays the rewards for it.
+// The security centre: it shows how well the account is secured, leads to what is missing, and pays the
+// rewards for it.
 
 #include "account/security/BindingData.h"
 #include "account/security/SecurityItem.h"
@@ -29,11 +30,11 @@ class SecurityCenterWnd : public BaseCanvasWnd {
   Task<> Reload();
   Task<> GetBindingDataAsync();
   Task<> RenewAccounts();
-  // Waits a while, and draws what comes later.
+  // Reads which rewards are open. Waits only a while for the reply, and draws one that comes later.
   Task<> GetPlayerBonusConditionAsync();
   Task<> LoadConditions();
   Task<> RefreshRewards();
-  // For the windows that this one opens, which may outlive it.
+  // Makes an action for the windows that this one opens. They may outlive it, and then it does nothing.
   Action Later(Task<> (SecurityCenterWnd::*step)());
 
   void Draw();

@@ -9,7 +9,7 @@
 
 enum class SecurityLevel { Unknown, VeryWeak, Moderate, Highest };
 
-// The row of a phone number or a mail address.
+// What the row of a phone number or a mail address shows.
 struct ContactState {
   bool IsBound = false;
   bool IsPassed = false;
@@ -24,9 +24,10 @@ namespace SecurityRules {
 SecurityLevel LevelOf(const Ref<PublicConfig>& site, const Ref<PlayerInfoData>& player,
                       const Ref<FundAccountInfoData>& accounts);
 ContactState PhoneOf(const Ref<PlayerInfoData>& player);
-// Without a mail server there is nothing to verify.
+// On a site without a mail server every address passes, as it can't be verified.
 ContactState EmailOf(const Ref<PlayerInfoData>& player, bool hasMailServer);
-// Only one that is in order: no operation of the platform binds or verifies an address.
+// Whether the mail address has a row. Only one that is in order has, because no operation of the platform
+// binds or verifies an address.
 bool ShowsEmail(const Ref<PublicConfig>& site, const Ref<PlayerInfoData>& player);
 bool OffersAccounts(const Ref<PublicConfig>& site, const Ref<FundAccountInfoData>& accounts);
 

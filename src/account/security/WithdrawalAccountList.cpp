@@ -37,7 +37,7 @@ void WithdrawalAccountList::MakeAccountUnits() {
   accountUnits_.Clear();
   const bool isFiatMoney = isFiatMoney_.Get();
   for (const MonetaryInfoData& channel : isFiatMoney ? accounts_.FiatDatas : accounts_.CryptoDatas) {
-    // The outside wallet is bound on its provider's page.
+    // This channel is an outside wallet, which is bound on its provider's page.
     if (channel.ChannelCode == u"vcpay") continue;
     SecurityCenterAccountUnit& unit = accountUnits_.Add();
     unit.SetData(isFiatMoney, channel);

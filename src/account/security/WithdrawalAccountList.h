@@ -12,9 +12,9 @@ class WithdrawalAccountList : public UIComponent {
 
   Event<SecurityCenterAccountUnit&> UnitClicked;
 
-  // Begins with that kind, unless only the other has channels.
+  // Begins with the channels for money or for digital currency, unless only the other kind has any.
   void SetData(const FundAccountInfoData& accounts, bool isFiatMoney);
-  // Rows are neither added nor removed; one whose channel has gone keeps what it shows.
+  // Refreshes the rows. None is added or removed, and one whose channel has gone keeps what it shows.
   void Update(const FundAccountInfoData& accounts);
 
  protected:

@@ -45,7 +45,7 @@ Task<> FinishLogin() {
   UserTracking::Instance().UserLogin();
 }
 
-// A login is harmless to repeat.
+// Logs the player in. Without an answer it tries a second time, as a login is harmless to repeat.
 Task<Outcome> LogIn(Visitor visitor, std::function<Task<ApiReply<LoginData>>()> ask) {
   Outcome outcome = Outcome::Unanswered;
   for (int turn = 0; turn < 2 && outcome == Outcome::Unanswered; ++turn) {
@@ -69,7 +69,7 @@ Task<bool> OnGuestAutoLogin(Visitor visitor) {
   co_return false;
 }
 
-// Refused without a question where nothing is remembered.
+// Logs in with the remembered account. Where none is remembered, this counts as refused.
 Task<Outcome> LogInAsRemembered(Visitor visitor) {
   if (!PreferenceData::IsRecordLogin()) co_return Outcome::Refused;
   const auto remembered = co_await visitor.After(RememberedLogin::Load());
@@ -92,7 +92,8 @@ Task<Outcome> LogInAsRemembered(Visitor visitor) {
   co_return Outcome::Refused;
 }
 
-// Without an answer the site offers nothing, but a device that was its guest's last time goes by that.
+// Asks what the site offers to guests. Without an answer that is nothing, unless the last login on this
+// device was the guest's.
 Task<IsShowGuestLoginData> AskWhatGuestsAreOffered(bool wasGuest) {
   const auto asking = AccountService::IsShowGuestLoginAsync();
   const Task<> answered = Attempt("the offer to guests", [&] { return Ended(asking); });
@@ -110,7 +111,7 @@ Task<IsShowGuestLoginData> AskWhatGuestsAreOffered(bool wasGuest) {
 
 Task<bool> RegisterGuest(Visitor visitor) {
   const auto answer = co_await visitor.After(GuestAccount::Register());
-  // After a lost answer the login shows whether there is one.
+  // If the answer was lost, the login shows whether there is an account.
   co_return answer.IsUnknown() || (answer && answer->IsSuccess());
 }
 
@@ -122,7 +123,7 @@ Task<bool> LogInAsGuest(Visitor visitor, bool isReturning, bool mayRegister) {
   bool mayPlay = hasGuest;
   if (!isReturning) {
     if (!PreferenceData::IsFirstTimeOpenApp()) co_return false;
-    // A reload may have come between his registration and his login.
+    // The application may have been reloaded after the guest was registered and before he was logged in.
     mayPlay = hasGuest ? GuestAccount::IsAwaited() : mayRegister && co_await RegisterGuest(visitor);
   }
   if (!mayPlay || !co_await OnGuestAutoLogin(visitor)) co_return false;
@@ -133,24 +134,25 @@ Task<bool> LogInAsGuest(Visitor visitor, bool isReturning, bool mayRegister) {
 
 Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
   visitor.MustBeOne();
-  // By an answer from before a reload, which nobody has followed up.
+  // A login that was sent before a reload may have succeeded since, and nobody has followed it up.
   if (PlayerInformation::Instance().IsLogin()) co_return true;
   if (LobbyGameListData::Instance().SiteData->CaptchaSwitch) co_return false;
   const bool isReturning = !PreferenceData::IsNeverLogin();
   if (isReturning && !PreferenceData::IsGuestLogin()) {
     const Outcome outcome = co_await LogInAsRemembered(visitor);
-    // Who isn't answered has an account all the same, and must not find himself in another.
+    // A player whose login had no answer has an account all the same, and must not find himself in a guest's.
     if (outcome != Outcome::Refused) co_return outcome == Outcome::Accepted;
   }
   if (co_await LogInAsGuest(visitor, isReturning, mayRegister)) co_return true;
-  // The guest may have become a member without hearing of it.
+  // The guest may have become a member by an upgrade whose answer was lost.
   if (!isReturning || !RememberedLogin::IsUpgradeInDoubt()) co_return false;
   co_return co_await LogInAsRemembered(visitor) == Outcome::Accepted;
 }
 
 Task<> LogInByAnyWay() {
   const Visitor visitor;
-  // For a member who can't be logged in. After a reload the lobby wouldn't offer it again.
+  // The login popup is due for a known player who can't be logged in. After a reload the lobby wouldn't offer
+  // it again by itself.
   if (!PreferenceData::IsNeverLogin()) PopupProcess::MakeDue({PlayEventType::PopLogin});
   Forget("the login", Attempt("the login popup's carousel",
                               [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
@@ -161,7 +163,7 @@ Task<> LogInByAnyWay() {
     auto copied = CopiedSession::Outcome::Declined;
     if (referral.contains("sid")) copied = co_await CopiedSession::Take(referral["sid"], visitor);
     bool isIn = copied == CopiedSession::Outcome::Taken;
-    // Who comes with a session has an account, and wants no guest's beside it.
+    // A player whose copied session was refused has an account, and wants no guest's beside it.
     if (!isIn) isIn = co_await LogInAsThisDevice(visitor, copied != CopiedSession::Outcome::Refused);
     if (isIn) co_await FinishLogin();
   } catch (const Visitor::HasTakenOver&) {

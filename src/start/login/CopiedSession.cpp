@@ -36,14 +36,14 @@ Task<bool> AskToChangeOver(const QString& name) {
 Task<CopiedSession::Outcome> CopiedSession::Take(QString sid, Visitor visitor) {
   const QString digest = HashCalculator::CalculateSHA256Hash(sid);
   const bool wasTaken = digest == Preferences::GetString(kTakenKey);
-  // Who has logged out since doesn't get back in by it.
+  // A player who has logged out since must not be logged in again by the same session.
   if (digest == Preferences::GetString(kDeclinedKey) || (wasTaken && PreferenceData::IsNeverLogin()))
     co_return Outcome::Declined;
   const auto owner = co_await visitor.After(AccountService::LookUpSession(sid));
   if (!owner) co_return Outcome::Refused;
   const QString name = owner->SystemData ? owner->SystemData->Username : QString();
   if (!RememberedLogin::IsOf(name)) {
-    // Another player has come in since.
+    // The session was taken before, and another player has logged in since.
     if (wasTaken) co_return Outcome::Declined;
     const bool isWanted = co_await AskToChangeOver(name);
     if (!isWanted) {
@@ -58,7 +58,7 @@ Task<CopiedSession::Outcome> CopiedSession::Take(QString sid, Visitor visitor) {
   PlayerSession::SetPushToken(owner->WSToken);
   RememberedLogin::OfSession(name);
   try {
-    // Once more as the player, for the session's cookies: the heartbeat has nothing else.
+    // This call as the player fetches the session's cookies, which the heartbeat needs.
     co_await AccountService::GetSystemAccountIndexAsync();
   } catch (...) {
     LogError("the copied session", std::current_exception());

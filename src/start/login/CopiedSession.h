@@ -1,7 +1,7 @@
 #pragma once
 
-// A session id from the clipboard, where anybody can have put it. It counts only when the server accepts it,
-// and a stranger's only after a question: else the player might deposit into his account.
+// Logs the player in with a session id from the clipboard, where anybody can have put it. The server has to
+// accept it. If it isn't his own the player is asked first, or he might deposit into a stranger's account.
 
 #include <QString>
 
@@ -9,7 +9,7 @@
 
 namespace CopiedSession {
 
-// Only who takes it is logged in then; otherwise the login is as it was.
+// Only after Taken is the player logged in with the session.
 enum class Outcome { Taken, Declined, Refused };
 
 Task<Outcome> Take(QString sid, Visitor visitor);

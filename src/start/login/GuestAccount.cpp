@@ -12,7 +12,7 @@ namespace {
 
 constexpr QLatin1String kIsPasswordPlainKey("IsGuestPasswordPlain");
 
-// The last one of this run, until its guest has been in.
+// The last registration of a guest in this run. It is kept until that guest has been logged in.
 struct Registration {
   QString Name;
   Task<Answer<bool>> Outcome;
@@ -38,7 +38,7 @@ Task<bool> GuestAccount::IsMissing() {
 }
 
 Task<Answer<bool>> GuestAccount::Register() {
-  // The automatic login may be at it when the player asks for it.
+  // Joins a registration under way: the automatic login may have begun it when the player asks for one.
   if (!IsAwaited() || registration->Outcome.IsDone())
     registration = Registration{AccountService::GuestName(), SendRegistration()};
   return registration->Outcome;
@@ -52,7 +52,8 @@ std::vector<QString> GuestAccount::Passwords() {
   std::vector<QString> passwords = {DeviceUtils::GetPreferredDeviceIdRaw(),
                                     DeviceUtils::GetEngineDeviceIdRaw()};
   if (Preferences::GetInt(kIsPasswordPlainKey) > 0) std::swap(passwords.front(), passwords.back());
-  // Where one has worked, a refusal has another reason, and each start would add a wrong password to it.
+  // If one of the passwords has worked before, a refusal has another reason. The automatic login then tries
+  // only that one, or each start would count as a further wrong password.
   if (Preferences::HasKey(kIsPasswordPlainKey) && Unasked::IsNow()) passwords.pop_back();
   return passwords;
 }
@@ -63,11 +64,11 @@ void GuestAccount::KeepPassword(const QString& accepted) {
 
 void GuestAccount::WelcomeIfNew() {
   if (!PreferenceData::IsWelcomeBonusDue(AccountService::GuestName())) return;
-  // Who is in has been registered, though its answer was lost.
+  // A guest who is logged in has been registered, even if the answer to that was lost.
   const auto last = std::exchange(registration, {});
   if (last && last->Outcome.IsDone() && last->Outcome.Result().IsUnknown())
     UserTracking::Instance().UserRegistrationComplete();
-  // Without a session the server wouldn't know whose setting it is.
+  // This setting waits for the login, because without a session the server wouldn't know whose it is.
   Forget("a new guest's allocation", Attempt("a new guest's allocation", [] {
            return ActivityService::EditAutoAllocationAsync(true, true);
          }));

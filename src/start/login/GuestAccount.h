@@ -8,19 +8,20 @@
 
 namespace GuestAccount {
 
-// Whether the server says that it knows none.
+// Whether the server says that this device has no guest account.
 Task<bool> IsMissing();
-// Makes it, with the code of whoever referred the player.
+// Makes the guest account, with the code of whoever referred the player.
 Task<Answer<bool>> Register();
-// Whether this run has begun to make it, and nobody has been in with it yet.
+// Whether this run has begun to make the guest account, and nobody has been logged in with it yet.
 bool IsAwaited();
-// His password is the device's id, and servers differ in the form that they take: the next one is for when
-// the one before was refused.
+// The passwords to try, one after another. The guest's password is the device's id, and servers differ in the
+// form that they take.
 std::vector<QString> Passwords();
 void KeepPassword(const QString& accepted);
-// For a login with which he is in, also long after his registration.
+// Completes the registration of a new guest. Call it after every login of the guest, because his first may
+// come long after he was registered.
 void WelcomeIfNew();
-// What he is still owed goes along when he becomes this member.
+// Call it when the guest becomes this member: a welcome bonus that is still due goes along.
 void TakeWelcomeAlong(const QString& member);
 
 }  // namespace GuestAccount

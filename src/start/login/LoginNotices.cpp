@@ -22,7 +22,7 @@ void LoginNotices::GuestStandsIn() {
       .Content = MessageLibrary::GetTextString("GuestStandsIn"),
       .ComfirmAction =
           [] {
-            // The guest's session would keep the login popup closed.
+            // The guest is logged out first, or the login popup wouldn't open.
             UIGlobal::CleanPlayerLoginCookie();
             UIGlobal::DialogManager().ShowPopLogin();
           },

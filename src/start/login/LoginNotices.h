@@ -1,13 +1,12 @@
 #pragma once
 
-// What a player must know of the login that nobody has asked him about. It is told in its turn, when the
-// lobby stands.
+// Tells a player what he must know of the automatic login. Each notice waits for its turn in the lobby.
 
 namespace LoginNotices {
 
-// The guest plays in the place of a member.
+// Tells that the device's guest was logged in, because the remembered member couldn't be.
 void GuestStandsIn();
-// Which password holds after a change without an answer.
+// Tells which password holds after a change whose answer was lost.
 void PasswordHolds(bool isNewOne);
 
 }  // namespace LoginNotices

@@ -2,7 +2,7 @@
 
 // Stands for the visitor whom the client would log in without a question. He may take over at any time, with
 // a login of his own or the first letter that he types into the login popup. So every wait of the automatic
-// login goes through here, and the routine ends where he has.
+// login goes through this class, which ends the routine if he has taken over.
 
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
