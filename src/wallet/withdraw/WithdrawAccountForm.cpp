@@ -48,7 +48,8 @@ void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFields
   MakeWithdrawalInputUnit();
 }
 
-// What was given beside one account says nothing of the next.
+// The key under which typed_ keeps what the player enters. It holds the account on file, so that nothing that
+// was entered beside one account appears beside another.
 QString WithdrawAccountForm::AccountOnFile() const {
   QString account = channel_.OrderCode();
   for (const TransferFieldData& field : fieldsData_.TypeList) account += '\n' + field.CurrentValue;
@@ -87,8 +88,8 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
   SetEditing(false);
 }
 
-// Not every server keeps the network with the account. Where the player chose another last than the one on
-// file, only he knows which is right.
+// The network's field with the network on file, or with the one that the player chose last where the server
+// keeps none. If the two differ, only he knows which is right, and the field is empty.
 TransferFieldData WithdrawAccountForm::NetworkField() const {
   auto field = *std::ranges::find_if(fieldsData_.TypeList, &TransferFieldData::IsNetworkChoice);
   const QString chosen = ChosenNetwork(channel_.MonetaryInfo.ChannelId, Account());
@@ -108,20 +109,21 @@ AccountParameters WithdrawAccountForm::Account() const {
 }
 
 void WithdrawAccountForm::RememberNetwork() const {
-  // Masked, two accounts may look the same.
+  // While a value is masked the network isn't stored, since two masked accounts may look the same.
   const bool isWhole = std::ranges::all_of(withdrawalInputUnits_, &DepositInputUnit::CheckInputRule);
   if (!channelProtocolUnit_ || !isWhole) return;
   const QString& channelId = channel_.MonetaryInfo.ChannelId;
   const QString network = ChannelTypeCode();
   if (!network.isEmpty()) return SetChosenNetwork(channelId, Account(), network);
-  // A server may have kept the one of the account before beside it.
+  // "none" keeps NetworkField from choosing a network on file that may belong to the account before.
   if (ChosenNetwork(channelId, Account()).isEmpty()) SetChosenNetwork(channelId, Account(), "none");
 }
 
 void WithdrawAccountForm::SetEditing(bool isEditing) {
   bool isAnyOnFile = false;
   for (DepositInputUnit* unit : withdrawalInputUnits_) {
-    // A bank that has gone must stay within reach.
+    // If the bank on file isn't offered any more, its field stays open, so that the player can choose
+    // another.
     const bool isOnFile = unit->IsAsOnFile();
     unit->SetReadOnly(isOnFile && !isEditing);
     isAnyOnFile |= isOnFile;
@@ -168,7 +170,7 @@ Task<> WithdrawAccountForm::Bind() {
   if (answer.IsUnknown()) {
     const auto onFile = co_await GetAccountOnFile(channel_.OrderCode());
     isBound = onFile && Holds(onFile->TypeList, *values);
-    // Cancelling the change shows it, and until then what was typed stays.
+    // The account on file shows when the player cancels his change. Until then what he has typed stays.
     if (onFile && bind.IsLatest()) fieldsData_ = *onFile;
   }
   if (!isBound) co_return TellNotBound(answer);
@@ -179,7 +181,7 @@ Task<> WithdrawAccountForm::Bind() {
   for (TransferFieldData& field : fieldsData_.TypeList) {
     const QString* const bound = values->Find(field.FieldKey);
     if (bound && (isFirst || !field.CurrentValue.isEmpty())) field.CurrentValue = *bound;
-    // That of the account before.
+    // The network on file belongs to the account before.
     if (field.IsNetworkChoice()) field.CurrentValue.clear();
   }
   RememberNetwork();
