@@ -29,7 +29,7 @@ REGISTER_COMPONENT(DepositWnd);
 
 void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
                                 const Ref<ReliefRechargeResult>& relief, const QStringList& channels) {
-  // A popup above the open window may send the player on to it.
+  // A popup above the open deposit window may send the player to that same window.
   if (IsCurrentWnd(LobbyWindows::DepositWndAssets.AssetsName)) {
     if (auto* const open = GetLobbyComponent<DepositWnd>(LobbyWindows::DepositWndAssets.AssetsName))
       return open->Page->TakeUp(amount, relief, channels);
