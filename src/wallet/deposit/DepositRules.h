@@ -21,7 +21,7 @@ class DepositRules {
   std::optional<Decimal> DefaultAmount;
   Ref<ReliefRechargeResult> ReliefResult;
   std::vector<FirstRechargeCashbackConfigData> BonusConfigs;
-  Decimal ReferralRate;  // a fraction
+  Decimal ReferralRate;  // as a fraction of the deposit
   std::optional<Decimal> ReferralLimit;
   Ref<CashVoucherConfigData> CashVoucherConfig;
   std::vector<CashVoucherData> UseCashVoucherDatas;

@@ -31,7 +31,7 @@ class WithdrawAmountEntry : public UIComponent {
 
   Event<> Changed;
 
-  // Begins anew, with the starting amount.
+  // Shows these limits and quick amounts, and begins with the starting amount.
   void SetData(const WithdrawRules& rules);
   // Takes over new limits. The amount stays if it is within them.
   void Renew(const WithdrawRules& rules);
