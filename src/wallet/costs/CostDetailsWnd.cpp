@@ -1,4 +1,5 @@
-// Where the player stands with his turnover: what is still needed, and each deposit and bonus under audit.
+// The window that shows where the player stands with his turnover: what is still needed, and each deposit and
+// bonus under audit.
 
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"

@@ -1,4 +1,4 @@
-// The rates at which bets count as turnover, by kind of game.
+// The popup that shows at which rates bets count as turnover, by kind of game.
 
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"

@@ -1,6 +1,7 @@
 #pragma once
 
-// How much of the bets in one kind of game counts as turnover (AuditRateRow in QML).
+// One row of the popup with the audit rates (AuditRateRow in QML): how much of the bets in one kind of game
+// counts as turnover.
 
 #include "services/wallet/WithdrawAuditModels.h"
 #include "ui/UIComponent.h"

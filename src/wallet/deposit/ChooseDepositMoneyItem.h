@@ -1,6 +1,6 @@
 #pragma once
 
-// A quick amount, with the number of players who chose it and the bonus that it earns.
+// The button of a quick amount, with the number of players who chose it and the bonus that it earns.
 
 #include "services/wallet/DepositChannelModels.h"
 #include "ui/UIComponent.h"
@@ -16,7 +16,6 @@ class ChooseDepositMoneyItem : public UIComponent {
 
   void SetData(const QuickMoneyListAndDepositPlayers& data, const Decimal& bonusAmount, Action clickAction);
   void ShowBonus(const Decimal& bonusAmount);
-  // Only its owner calls it.
   virtual void SetSelected(bool isSelected) { isSelected_.Set(isSelected); }
 
  private:

@@ -1,6 +1,7 @@
 #pragma once
 
-// The player's balance in the outside wallet, and the way to that wallet's own page.
+// DepositExternalWallet shows the player's balance in the outside wallet, and leads to that wallet's own
+// page.
 
 #include "core/numbers/Decimal.h"
 #include "engine/LatestCall.h"
@@ -17,13 +18,14 @@ class DepositExternalWallet : public UIComponent {
 
   Event<> OnBalanceRefresh;
 
-  // Of the account that is shown; 0 until it is known.
+  // The balance of the account that is shown; 0 until it is known.
   const Decimal& Balance() const { return balance_; }
   void Show(const QString& accountId);
   void Hide();
-  // Waits until the wallet may be asked again. Never fails, and leaves a balance that can't be had anew.
+  // Asks for the balance as soon as the wallet may be asked again. Never fails: if no answer comes, the old
+  // balance stays.
   Task<> BalanceRefresh();
-  // The same once it may have paid: the balance of before is no longer shown.
+  // Does the same after an order that the wallet may have paid, and takes the old balance away at once.
   Task<> BalanceAfterOrder();
 
  protected:
@@ -31,7 +33,7 @@ class DepositExternalWallet : public UIComponent {
 
  private:
   struct Answer {
-    QString Balance;  // empty after a refusal, which is shown
+    QString Balance;  // empty after a refusal, which the player has been told
     bool IsLinked = true;
   };
 
@@ -42,7 +44,7 @@ class DepositExternalWallet : public UIComponent {
   QString accountId_;
   Decimal balance_;
   int64_t nextRequestAt_ = 0;
-  // The wallet's page was opened: ask again when the player is back.
+  // The wallet's page was opened: the balance is asked for again when the player is back.
   bool isAway_ = false;
   LatestCall refreshes_;
   Property<bool> isRefreshing_{this, "refreshing"};

@@ -45,7 +45,8 @@ QString ReasonOr(const char* textKey, const QString& words) {
   return reason.isEmpty() ? TextOf(textKey) : reason;
 }
 
-// Absent after any failure, which the player is told: no order goes out then.
+// Whether the player has deposited before. Absent after any failure, which he is told: no order goes out
+// then.
 Task<std::optional<bool>> HasDepositedBefore() {
   const auto reply = co_await ResultWithin(
       kStatusPatienceMilliseconds,
@@ -55,7 +56,7 @@ Task<std::optional<bool>> HasDepositedBefore() {
   co_return std::nullopt;
 }
 
-// What an answer leaves out, the order knows.
+// Fills in from the order what the server's answer has left out.
 Ref<DepositPayLink> Completed(DepositPayLink answer, const DepositOrder& order) {
   DepositPayResult result = answer.PayResult ? *answer.PayResult : DepositPayResult();
   if (result.OrderMoney <= 0) result.OrderMoney = order.Request.Amount;
@@ -67,7 +68,7 @@ Ref<DepositPayLink> Completed(DepositPayLink answer, const DepositOrder& order) 
   return answer;
 }
 
-// For an order that says of itself that something is amiss, or that can't be paid from here.
+// Tells the number of an order whose answer names an error, or that can't be paid from here.
 void TellNumber(const DepositPayLink& order) {
   QString content = TextOf("DepositSuccessful", {{"TransactionNo", order.PayResult->OrderId}});
   if (!order.ErrorMsg.isEmpty()) content.prepend(ReasonOr("DepositOrderFaulty", order.ErrorMsg) + "\n\n");
@@ -87,7 +88,7 @@ void AskToDropRelief(const DepositOrder& order, const QString& refusal) {
 }
 
 void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
-  // Paid already.
+  // The outside wallet has paid its order already.
   if (channel.Code == DepositExternalWallet::kChannelCode) return;
   LastOrder& last = LastOrder::Instance();
   last.Begin(channel, order);
@@ -118,7 +119,7 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
     UserTracking::Instance().FirstDeposit(order.Request.Amount, currency);
   }
 
-  // What has arrived before says nothing of this one.
+  // Deposits that have arrived before this order can't have paid it.
   LastOrder::Instance().ForgetArrived();
   const auto answer = co_await AnswerOf("a deposit order", SendOrder(order));
   // The session may have ended meanwhile. The prompt that says so is all that the player needs to know of an
@@ -141,12 +142,12 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
   const bool isPaidWithoutProvider =
       order.Channel.Code == DepositExternalWallet::kChannelCode || (placed && placed->IsTransfer());
   if (placed && placed->IsRefused(isPaidWithoutProvider)) {
-    // Who has paid mustn't read that he is to choose another way.
+    // A player who has paid already mustn't read that he is to choose another channel.
     const char* const general = isPaidWithoutProvider ? "DepositPaymentRefused" : "DepositChannelUnavailable";
     UserNotices::Toast(ReasonOr(general, placed->PayResult->ErrMsg));
     co_return Outcome::NotPlaced;
   }
-  // Without a login its payment can't be shown.
+  // Without a login the payment of a placed order can't be shown.
   if (!placed || presence == Presence::Away) {
     TellUnknownOutcome("DepositOutcomeUnknown");
     co_return Outcome::Unknown;

@@ -1,6 +1,7 @@
 #pragma once
 
-// One order, with the values of the tap that asked for it: sends it and leads on to its payment.
+// DepositOrder is one order, with the values of the tap that asked for it. Place sends it and leads on to its
+// payment.
 
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
@@ -11,14 +12,15 @@
 struct DepositOrder {
   enum class Outcome { Placed, NotPlaced, Unknown };
 
-  // Whose money it is: it may have been paid before the order goes out, which is never placed for another.
+  // The player whose order this is. It is never placed for another, as its owner may have transferred the
+  // money before it goes out.
   PlayerSession::Owner Owner;
   RechargeChannelsData Channel;
   DepositService::SubmitPayRequest Request;
   Ref<ReliefRechargeResult> Relief;
-  // The player's choice after a refusal, which may mean that the relief rate has ended.
+  // Runs when the player gives up his relief rate after a refusal, which may mean that the rate has ended.
   std::function<void()> DropRelief;
 
-  // The player has been told, unless somebody else plays by now.
+  // By the end the player has been told the outcome, unless somebody else plays by then.
   static Task<Outcome> Place(DepositOrder order);
 };

@@ -38,10 +38,11 @@ bool WaitsToBeClaimed(const QString& activityId) {
 
 struct Cashback {
   std::vector<FirstRechargeCashbackConfigData> Tiers;
-  Decimal Minutes;  // that are left, 0 where they aren't counted
+  Decimal Minutes;  // left for the deposit; 0 where the offer has no end
 };
 
-// Without tiers where none is promised to the player. Absent when that can't be told.
+// The cashback that the player is promised for a first deposit, without tiers if he is promised none. Absent
+// when that can't be told.
 Task<std::optional<Cashback>> GetCashback() {
   if (!PlayerInformation::Instance().IsLogin()) co_return Cashback();
   const auto status =
@@ -50,7 +51,7 @@ Task<std::optional<Cashback>> GetCashback() {
   ActivityData& activities = ActivityData::Instance();
   const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
   if (status->HasReceiveCashBackReceive || !listed) co_return Cashback();
-  // The deposit that earned it may have come a moment ago.
+  // The cached rewards may be from before the deposit that has earned the cashback.
   ServiceCaches::Drop({ActivityService::ActivityAndUnReceiveBonusCacheKey});
   co_await activities.GetActivityAndUnReceiveBonus();
   if (WaitsToBeClaimed(listed->ActivityId)) co_return Cashback();
@@ -61,13 +62,14 @@ Task<std::optional<Cashback>> GetCashback() {
                      detail->ExtJson().FirstRechargeCashbackCountDown};
 }
 
-// A player's own, or what a visitor has won at the referral wheel. Absent when it couldn't be had.
+// The rate of the referral bonus: a player's own, or what a visitor has won at the referral wheel. Absent
+// when it couldn't be had.
 Task<std::optional<Decimal>> GetReferralRate() {
   if (!PlayerInformation::Instance().IsLogin()) {
     const auto spin = PreferenceData::GetGuestRecommendWheelSpinResult();
     co_return spin ? spin->BonusRate : Decimal();
   }
-  // What his login couldn't redeem.
+  // Redeems the referral wheel's prize if the player's login couldn't.
   co_await WaitAtMost(kAsidePatienceMilliseconds, WelcomeRewards::AfterMemberLogin());
   const auto info = co_await DataOrToast("the player's amounts", AccountService::GetAmountInfo());
   if (!info) co_return std::nullopt;
@@ -91,19 +93,19 @@ void DepositPage::OnCreate() {
   Listen(ReferralRateChange(), reload);
   Keep(WebSocketEventManager::Instance().RegisterEventHandler(WebSocketEventManager::EventRECHARGE_ADD,
                                                               [this, reload](const QString&) {
-                                                                // Promised for a first deposit only.
+                                                                // The cashback is for a first deposit only.
                                                                 rules_.BonusConfigs.clear();
                                                                 reload();
                                                               }));
   const auto fillGaps = [this] { Run(Attempt("a deposit's offers", [this] { return FillGaps(); })); };
   Listen(AskAgain(), fillGaps);
-  // Money has moved, or an offer's time is over.
+  // This event tells that money has moved, or that an offer's time is over.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this, fillGaps] {
     if (IsEnabled()) fillGaps();
   });
 }
 
-// The windows above may have won, used up or paid something.
+// In a window above, the player may have won a bonus, used up a voucher or paid.
 void DepositPage::OnEnable() {
   if (phase_ == Phase::Ready) Run(Attempt("a deposit's offers", [this] { return ReloadOffers(); }));
 }
@@ -160,7 +162,7 @@ Task<> DepositPage::Load() {
   co_await ClickRechargeChannel(RechargeChannels.front());
 }
 
-// Another try loads all of it.
+// Shows that the page couldn't load. Its retry button then loads all of it.
 void DepositPage::GiveUp() {
   hasFailed_.Set(true);
   hasChannels_.Set(false);
@@ -185,11 +187,11 @@ Task<> DepositPage::LoadPlayer() {
   return *playerOnItsWay_;
 }
 
-// What can't be had anew stays as it was.
+// Loads the player's vouchers and bonuses. What can't be loaded stays as it was.
 Task<> DepositPage::FetchPlayer() {
   const auto load = playerLoads_.Begin();
   const PlayerSession::Ticket session;
-  // Another player's must not travel with an order, however long his own take.
+  // Another player's voucher must not travel with an order, however long this player's own take to load.
   if (!loadedFor_.IsCurrent()) {
     rules_.CashVoucherConfig.reset();
     rules_.UseCashVoucherDatas.clear();
@@ -243,15 +245,15 @@ Task<> DepositPage::LoadQuickBonuses() {
   if (phase_ == Phase::Ready) ShowQuickBonuses();
 }
 
-// What the player has entered stays.
+// Loads the vouchers and bonuses anew. What the player has entered stays.
 Task<> DepositPage::ReloadOffers() {
   const auto player = LoadPlayer();
   if (phase_ == Phase::Ready) co_await LoadQuickBonuses();
   co_await player;
 }
 
-// Not in place of what is on its way: that may be slow, or tell how an order has ended. However often money
-// moves meanwhile, one load follows.
+// Loads the offers anew once the load that is running has ended: it may be slow, or tell how an order has
+// ended. However often money moves meanwhile, only one load follows.
 Task<> DepositPage::FillGaps() {
   const auto fill = fills_.Begin();
   while (IsLoadingPlayer()) co_await *playerOnItsWay_;
@@ -285,7 +287,8 @@ void DepositPage::ShowChannels() {
                             });
 }
 
-// A second tap leaves what the player has filled in. It still asks an outside wallet anew.
+// Whether the tapped channel or account is in use already: a second tap leaves what the player has filled in.
+// An outside wallet never counts as in use, so that a tap asks it anew.
 bool DepositPage::IsInUse(const QString& tapped, const QString& selected) const {
   return phase_ == Phase::Ready && !lacksForm_.Get() && !tapped.isEmpty() && tapped == selected &&
          SelectChannel.Code != DepositExternalWallet::kChannelCode;
@@ -336,8 +339,8 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   MakeQuickMoneyItem();
 }
 
-// Absent when it couldn't be had, which mustn't look like an account that asks nothing. A transfer has its
-// form in the transfer window, and may need the banks for it.
+// The fields of the account's form. Absent when they couldn't be had, which mustn't look like an account that
+// asks nothing. A transfer has its form in the transfer window, and may need the banks for it.
 Task<std::optional<std::vector<TransferFieldData>>> DepositPage::GetForm(PayAccount account) {
   std::optional<std::vector<TransferFieldData>> fields(std::in_place);
   if (!IsTransfer(account)) {
@@ -348,7 +351,7 @@ Task<std::optional<std::vector<TransferFieldData>>> DepositPage::GetForm(PayAcco
     if (!fields) co_return std::nullopt;
     std::ranges::stable_sort(*fields, {}, &TransferFieldData::OrderNum);
   }
-  // The page's own try may have failed, and nobody could choose his bank.
+  // The banks may have failed to load with the page, and without them the player couldn't choose his.
   if (BankLists.empty() && std::ranges::any_of(IsTransfer(account) ? account.TransferFields : *fields,
                                                &TransferFieldData::IsBankChoice)) {
     const auto banks = co_await ValueOrToast("the banks", DepositService::GetBankList());
@@ -358,7 +361,7 @@ Task<std::optional<std::vector<TransferFieldData>>> DepositPage::GetForm(PayAcco
   co_return fields;
 }
 
-// Nothing of the account before stays in use while another is on its way.
+// Clears what belongs to the account before, so that none of it is used while another is on its way.
 void DepositPage::Enter(Phase phase) {
   static constexpr const char* kNames[] = {"loading", "switching", "ready", "unavailable"};
   phase_ = phase;

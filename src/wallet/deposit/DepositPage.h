@@ -1,8 +1,8 @@
 #pragma once
 
-// The deposit form, in its window or as a tab of the lobby: channel, pay account, amount, voucher and what
-// they bring. DepositRules does the reckoning. DepositPage.cpp loads and chooses the account,
-// DepositPageAmount.cpp has the amount and the vouchers, DepositPageSubmit.cpp the order.
+// DepositPage is the deposit form, in its window or as a tab of the lobby: channel, pay account, amount,
+// voucher and what they bring. DepositRules does the reckoning. DepositPage.cpp loads and chooses the
+// account, DepositPageAmount.cpp has the amount and the vouchers, DepositPageSubmit.cpp the order.
 
 #include "engine/scene/TextFieldItem.h"
 #include "services/PlayerSession.h"
@@ -46,10 +46,10 @@ class DepositPage : public ClosableComponent {
   Part<QQuickItem> GuestUpgradeTipUnit{this, "GuestUpgradeTipUnit"};
   Part<ButtonItem> GuestUpgradeBtn{this, "GuestUpgradeBtn"};
 
-  // An amount of 0 or less presets none. The channels that are named stand before the others.
+  // An amount of 0 or less presets none. The channels whose codes are in `channels` stand before the others.
   void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
                const QStringList& channels, Action backAction);
-  // The same for a page that is open: what isn't given stays as it is.
+  // Takes new values into a page that is open already. What isn't given stays as it is.
   void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief, const QStringList& channels);
 
  protected:
@@ -125,13 +125,13 @@ class DepositPage : public ClosableComponent {
   std::vector<QuickAmountBonusData> amountBonuses_;
   std::optional<Task<>> bonusOnItsWay_;
   std::optional<Task<>> playerOnItsWay_;
-  // What the page can do without, but waits for before it shows its first form.
+  // Loads what the page can do without. The first form waits for it, but only for some seconds.
   std::optional<Task<>> aside_;
-  // The latest order's, while the server hasn't told whether it is left.
+  // The id of the voucher that went with the latest order, until the server tells whether it is still there.
   QString spentVoucher_;
 
   Phase phase_ = Phase::Loading;
-  // Whose vouchers and bonuses the page holds, and whether the last try brought them.
+  // The login whose vouchers and bonuses the page holds, and whether the last try to load them succeeded.
   PlayerSession::Ticket loadedFor_;
   bool hasOffers_ = false;
   bool isOrdering_ = false;

@@ -1,4 +1,4 @@
-// The amount, its voucher and its preview.
+// The part of DepositPage that has the amount, its voucher and the preview of what they bring.
 
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -66,14 +66,14 @@ void DepositPage::MakeQuickMoneyItem() {
   SetAmount(rules_.StartingAmount());
 }
 
-// The buttons stay: one may be pressed.
+// Shows the bonuses on the buttons that are there. None is made anew, since the player may be pressing it.
 void DepositPage::ShowQuickBonuses() {
   for (const auto& item : QuickMoneyItems)
     item->ShowBonus(rules_.QuickBonus(item->QuickMoneyData.Amount, quickBonuses_));
 }
 
-// What the account doesn't take counts as no amount until the field is left. So the submit button is away
-// whenever leaving would change the amount, and the tap that leaves can't order.
+// An amount that the account doesn't take counts as none until the field is left. So the submit button is
+// away whenever leaving would change the amount, and the tap that leaves can't order.
 void DepositPage::OnAmountTyped(const QString& text) {
   const std::optional<Decimal> typed = ReadTyped(text);
   TakeAmount(typed && rules_.Limits.IsMoneyAlive(*typed) ? *typed : Decimal(), kTypingPauseMilliseconds);

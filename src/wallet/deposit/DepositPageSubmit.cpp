@@ -1,4 +1,4 @@
-// From the submit button to the order, and the page after it.
+// The part of DepositPage from the submit button to the order, and what the page does afterwards.
 
 #include "data/Balance.h"
 #include "data/DataOrLog.h"
@@ -19,7 +19,7 @@
 namespace {
 
 constexpr int kWalletBookingMilliseconds = 3000;
-// On a slow line several answers take longer than what the form waits for at first.
+// Longer than the wait for the first form, because several answers in a row take their time on a slow line.
 constexpr int kOutcomePatienceMilliseconds = 10'000;
 
 }  // namespace
@@ -30,7 +30,8 @@ void DepositPage::SubmitDeposit() {
   if (!loadedFor_.IsCurrent()) return Run(SubmitAfterLogin());
 
   const SiteTime now = LobbyGameListData::Instance().SiteNow();
-  // He orders when he has seen what the deposit brings without it, and not by a hasty second tap.
+  // The chosen voucher has ended. The player first has to see what the deposit brings without it, and a hasty
+  // second tap doesn't order either.
   if (rules_.SelectCashVoucher && HasEnded(rules_.SelectCashVoucher->Id)) {
     const Wishes::Order once;
     rules_.PickVoucher(now);
@@ -49,11 +50,11 @@ void DepositPage::SubmitDeposit() {
                                            .CancelBtnName = TextOf("ContinuePaymentText")});
 }
 
-// Waits for the player's vouchers, lest the order go out without. Where they can't be had, he orders himself
-// when he has seen what the deposit brings.
+// Waits for the player's vouchers, so that the order doesn't go out without one. If they can't be had, he has
+// to tap again once he has seen what the deposit brings.
 Task<> DepositPage::SubmitAfterLogin() {
   const bool hasOffers = co_await HasNewPlayersOffers();
-  // Out of sight when another player may have logged in.
+  // While the page is out of sight it orders nothing, as another player may have logged in.
   if (!IsAlive() || !IsEnabled()) co_return;
   if (!hasOffers) co_return UserNotices::Toast(TextOf("DepositNotPlaced"));
   // Another voucher than the one that he has chosen isn't spent before he has seen it.
@@ -66,7 +67,7 @@ Task<bool> DepositPage::HasNewPlayersOffers() {
   const LoadingScope loading;
   co_await WaitAtMost(kOutcomePatienceMilliseconds,
                       Attempt("a player's offers", [this] { return LoadNewPlayer(); }));
-  // The next tap doesn't wait for them again.
+  // The offers haven't come in time. The page goes on without them, so that the next tap doesn't wait again.
   if (!loadedFor_.IsCurrent()) {
     loadedFor_ = {};
     hasOffers_ = false;
@@ -74,7 +75,7 @@ Task<bool> DepositPage::HasNewPlayersOffers() {
   co_return hasOffers_;
 }
 
-// What the page is loading already isn't begun anew.
+// Loads the offers of the player who has logged in, or waits for the load that is running already.
 Task<> DepositPage::LoadNewPlayer() {
   while (IsAlive() && !loadedFor_.IsCurrent()) co_await (IsLoadingPlayer() ? *playerOnItsWay_ : LoadPlayer());
 }
@@ -110,7 +111,8 @@ Task<> DepositPage::GoOnByAccountType() {
       });
 }
 
-// A voucher of which the server hasn't told yet, as after a login or an unanswered order, stays good.
+// Whether the voucher can't be used any more. One of which the server hasn't told yet, as after a login or an
+// unanswered order, counts as good.
 bool DepositPage::HasEnded(const QString& voucherId) const {
   if (voucherId.isEmpty() || voucherId == spentVoucher_ || !hasOffers_ || !loadedFor_.IsCurrent())
     return false;
@@ -132,13 +134,14 @@ Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr
     if (voucherId.isEmpty()) left.SelectCashVoucher.reset();
     wnd->Summary->Show(left.Preview(amountBonuses_), SelectedPayAccount.Name);
   };
-  // He has paid already, and the server refuses an order with such a voucher.
+  // The player has made the transfer already, and the server refuses an order with a voucher that has ended:
+  // the order goes out without it.
   if (HasEnded(order.Request.CashVoucherId)) {
     order.Request.CashVoucherId.clear();
     showWhatIsLeft({});
     UserNotices::Toast(TextOf("DepositVoucherEnded"));
   }
-  // Dropped since the window opened.
+  // The player may have lost the relief rate since the window opened.
   if (!rules_.ReliefResult) order.Relief = nullptr;
   order.DropRelief = [showWhatIsLeft, drop = order.DropRelief, voucherId = order.Request.CashVoucherId] {
     drop();
@@ -176,13 +179,14 @@ Task<> DepositPage::TellPaidFromWallet() {
                                            .OpenBackgroundClose = false});
 }
 
-// The order takes its voucher along, until the server tells what is left. Where it is unknown whether it was
-// placed, what the player has entered stays, if the page can tell.
+// Takes the order's voucher away until the server tells what is left. Where it is unknown whether the order
+// was placed, what the player has entered stays, if the page can tell what is left.
 void DepositPage::RefreshAfterOrder(const DepositOrder& order, bool isPlaced) {
   spentVoucher_ = order.Request.CashVoucherId;
   std::erase_if(rules_.UseCashVoucherDatas,
                 [this](const auto& voucher) { return voucher.Id == spentVoucher_; });
-  // The next login loads the page anew. A visitor's questions would only ask him once more to log in.
+  // After a logout these requests would only ask the player once more to log in. His next login loads the
+  // page's offers anew.
   if (!isPlaced && !PlayerInformation::Instance().IsLogin()) return;
   Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   Run(RefreshBalance());
@@ -192,7 +196,8 @@ void DepositPage::RefreshAfterOrder(const DepositOrder& order, bool isPlaced) {
                           [this] { GiveUp(); })));
 }
 
-// The relief rate has gone, and maybe a bonus that is given once.
+// Prepares the form for another deposit. The order has used up the relief rate, and maybe a bonus that is
+// given once.
 void DepositPage::BeginAnew() {
   rules_.SelectCashVoucher.reset();
   rules_.VoucherChoice.reset();
@@ -212,7 +217,8 @@ Task<bool> DepositPage::ReadWhatIsLeft() {
   co_return hasOffers_;
 }
 
-// An order that may have been placed may have used up the relief rate.
+// Drops the relief rate if the order, which may have been placed, has used it up. False when that can't be
+// told.
 Task<bool> DepositPage::CheckRelief() {
   const auto relief = rules_.ReliefResult;
   const auto offer = co_await DataOrLog("the relief rate", ActivityService::GetReliefRechargeInfoAsync());

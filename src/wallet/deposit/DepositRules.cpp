@@ -8,7 +8,7 @@ std::optional<Entry> FirstThat(const std::vector<Entry>& entries, Test fits) {
   return found == entries.end() ? std::nullopt : std::optional(*found);
 }
 
-// Of equal ones, the first.
+// The highest tier that the amount reaches. Of equal tiers it is the first.
 template <class Tier>
 std::optional<Tier> HighestReached(const std::vector<Tier>& tiers, Decimal Tier::* needed,
                                    const Decimal& amount) {
@@ -101,7 +101,8 @@ TransferPaySubmitAmountData DepositRules::Preview(const std::vector<QuickAmountB
   const auto activity = FirstThat(promised, [this](const auto& each) {
     return each.Amount == SubmitAmount && each.ActivityType != ActivityType::Per_Recharge_Rebate;
   });
-  // The server counts the rebate into the activity's bonus, and it has a line of its own.
+  // The server counts the rebate into the activity's bonus. It is taken out here, as it has a line of its
+  // own.
   const Decimal rebate = preview.PerRebateData ? preview.PerRebateData->PerRebateBonusAmount : Decimal();
   if (activity) preview.ResultBonus = std::max(activity->BonusAmount - rebate, Decimal());
   if (const auto cashback =

@@ -1,7 +1,7 @@
 #pragma once
 
-// Which amount a deposit has, which voucher goes with it and what it will bring. The page fills in what the
-// server says and shows what follows from it.
+// DepositRules works out which amount a deposit has, which voucher goes with it and what it will bring. The
+// page fills in what the server says and shows what follows from it.
 
 #include "core/text/Culture.h"
 #include "services/activity/offers/DepositBonuses.h"
@@ -21,12 +21,12 @@ class DepositRules {
   std::optional<Decimal> DefaultAmount;
   Ref<ReliefRechargeResult> ReliefResult;
   std::vector<FirstRechargeCashbackConfigData> BonusConfigs;
-  Decimal ReferralRate;  // a fraction
+  Decimal ReferralRate;  // as a fraction of the deposit
   std::optional<Decimal> ReferralLimit;
   Ref<CashVoucherConfigData> CashVoucherConfig;
   std::vector<CashVoucherData> UseCashVoucherDatas;
 
-  // 0 is no amount.
+  // 0 while there is no amount to order.
   Decimal SubmitAmount;
   std::optional<CashVoucherData> SelectCashVoucher;
   // The id of the voucher that the player has chosen himself, empty if he wants none. It holds until he
@@ -35,23 +35,24 @@ class DepositRules {
 
   // Amounts
 
-  // Absent for what is no number, or below zero.
+  // Reads an amount that the player has typed. Absent if it is no number or below zero.
   static std::optional<Decimal> Read(const QString& typed, const Culture& culture);
-  // Those of the channel that the account takes.
+  // The channel's quick amounts that the chosen pay account takes.
   std::vector<QuickMoneyListAndDepositPlayers> QuickAmounts() const;
   // Whether the server refuses every amount that it doesn't offer.
   bool HasFixedAmounts() const { return !TakesTypedAmounts && !QuickAmounts().empty(); }
   Decimal StartingAmount() const;
-  // The nearest that the account takes; in place of none, the first quick amount. Of fixed amounts it is the
-  // least that covers the wanted one, or else the largest.
+  // The nearest amount that the account takes, or the first quick amount if none is wanted. Of fixed amounts
+  // it is the least that covers the wanted one, or else the largest.
   Decimal Settle(const std::optional<Decimal>& wanted) const;
 
   // Vouchers
 
-  // The one that expires first comes first.
+  // The vouchers that can still be used, in the order in which they expire.
   std::vector<CashVoucherData> UsableVouchers(SiteTime now) const;
   VoucherOffer OfferOfVouchers(SiteTime now) const;
-  // The player's choice while it applies, else the one that is selected, else the first that applies.
+  // Selects the player's choice while it applies, else the voucher that is selected already, else the first
+  // that applies.
   void PickVoucher(SiteTime now);
 
   // Bonuses; `promised` is what the server says of amounts in this channel.

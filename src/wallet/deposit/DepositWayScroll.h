@@ -1,6 +1,6 @@
 #pragma once
 
-// The strip of deposit channels, each with its best bonus.
+// DepositWayScroll is the strip of deposit channels, each with its best bonus.
 
 #include "core/common/Ref.h"
 #include "engine/scene/ScrollViewItem.h"
@@ -14,7 +14,7 @@ class ChooseDepositChannelItem;
 
 struct ChannelBadge {
   Decimal Percent;
-  bool IsHot = false;  // the best, where not all are alike
+  bool IsHot = false;  // the highest bonus of all channels, unless all are alike
 
   static ChannelBadge Of(const QString& channelCode, const Ref<ReliefRechargeResult>& relief,
                          const std::vector<PayAccountMaxBonuData>& maxBonuDatas);
@@ -22,7 +22,7 @@ struct ChannelBadge {
 
 class DepositWayScroll : public UIComponent {
  public:
-  // Lights the first channel that has a code, without running the action.
+  // Marks the first channel that has a code as chosen, without running the action.
   void SetData(const std::vector<RechargeChannelsData>& channels, const Ref<ReliefRechargeResult>& relief,
                const std::vector<PayAccountMaxBonuData>& maxBonuDatas,
                std::function<void(const RechargeChannelsData&)> clickAction);

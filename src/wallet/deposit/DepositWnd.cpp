@@ -32,7 +32,7 @@ void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
   // Another player may have logged in on the way here.
   const bool isAnothers = relief && relief->WonBy.Now() == PlayerSession::Presence::Replaced;
   const Ref<ReliefRechargeResult> won = isAnothers ? nullptr : relief;
-  // A popup above the open window may send the player on to it.
+  // A popup above the open deposit window may send the player to that same window.
   if (IsCurrentWnd(LobbyWindows::DepositWndAssets.AssetsName)) {
     if (auto* const open = GetLobbyComponent<DepositWnd>(LobbyWindows::DepositWndAssets.AssetsName))
       return open->Page->TakeUp(amount, won, channels);

@@ -1,6 +1,7 @@
 #pragma once
 
-// A quick amount for a game's own page, which doesn't show what is chosen. Nothing in the client places it.
+// The button of a quick amount on a game's own page, where the chosen one isn't marked. Nothing in the client
+// places it.
 
 #include "wallet/deposit/ChooseDepositMoneyItem.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// The tabs of a channel's pay accounts.
+// PaymentWayScroll shows a channel's pay accounts as tabs.
 
 #include "services/wallet/DepositChannelModels.h"
 #include "ui/UIComponent.h"
@@ -10,7 +10,7 @@ class PaymentWay;
 
 class PaymentWayScroll : public UIComponent {
  public:
-  // Lights the first, without running the action.
+  // Marks the first tab as chosen, without running the action.
   void SetData(const std::vector<PayAccount>& payAccounts,
                std::function<void(const PayAccount&)> clickAction);
 

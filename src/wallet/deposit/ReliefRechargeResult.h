@@ -1,6 +1,6 @@
 #pragma once
 
-// What the relief draw has won, for one deposit.
+// The relief rate: the extra percentage on one deposit that the player has won in the relief draw.
 
 #include <QStringList>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-// What the server promises for amounts. Absent when it can't be had: the pages do without it, and leave what
-// they show.
+// The bonuses that the server promises for amounts, fetched by `ask`. Absent when they couldn't be had: the
+// page then leaves the bonuses that it shows.
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"

@@ -8,7 +8,7 @@
 class AmountLimits {
  public:
   AmountLimits() = default;
-  // In either order. A maximum of 0 is none.
+  // The two may come in either order. A maximum of 0 means that there is none.
   AmountLimits(const Decimal& minimum, const Decimal& maximum)
       : MinMoney(maximum.IsZero() ? minimum : std::min(minimum, maximum)),
         MaxMoney(maximum.IsZero() ? Amounts::Largest() : std::max(minimum, maximum)) {}
@@ -21,7 +21,7 @@ class AmountLimits {
   bool IsMoneyAlive(const Decimal& money) const { return MinMoney <= money && money <= MaxMoney; }
   Decimal Nearest(const Decimal& money) const { return std::clamp(money, MinMoney, MaxMoney); }
   bool operator==(const AmountLimits&) const = default;
-  // For the player: "₹ 100 ~ 5,000", "Minimum ₹ 100" or "Enter an amount". Without the sign where that
-  // stands already.
+  // The limits as the player reads them: "₹ 100 ~ 5,000", "Minimum ₹ 100" or "Enter an amount". Pass an empty
+  // sign where the currency's sign stands beside the text already.
   QString Text(const QString& sign = Money::Sign()) const;
 };

@@ -1,10 +1,11 @@
 #pragma once
 
-// How deposits and withdrawals tell of a bonus that an amount earns.
+// The texts by which deposits and withdrawals tell of a bonus that an amount earns.
 
 #include "services/wallet/QuickAmountModels.h"
 
-// On the corner of the amount: "+₹ 1.5K". Empty without a bonus.
+// The tag on the corner of a quick amount: "+₹ 1.5K". Empty without a bonus.
 QString BonusTag(const Decimal& bonus);
-// "SwiftPay rebate 2%", or without a rate "SwiftPay rebate".
+// The title of the rebate's line: "SwiftPay rebate 2%", or "SwiftPay rebate" where the rebate is a fixed
+// amount.
 QString RebateTitle(const QuickAmountBonusData& rebate, const QString& channelName);

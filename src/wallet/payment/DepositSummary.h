@@ -1,13 +1,13 @@
 #pragma once
 
-// The lines that tell what a deposit will bring.
+// DepositSummary shows line by line what a deposit will bring.
 
 #include "ui/UIComponent.h"
 #include "wallet/payment/TransferPaySubmitAmountData.h"
 
 class DepositSummary : public UIComponent {
  public:
-  // The rebate's line names the channel.
+  // `channelName` stands in the title of the rebate's line.
   void Show(const TransferPaySubmitAmountData& data, const QString& channelName);
 
  private:

@@ -11,7 +11,8 @@
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 
-// One that arrives before the deposit page was ever open is told there, too.
+// Creates LastOrder together with the lobby, so that it also hears of deposits that arrive before the deposit
+// page is first opened.
 void LobbyScene::WatchDeposits() {
   LastOrder::Instance();
 }
@@ -19,7 +20,7 @@ void LobbyScene::WatchDeposits() {
 LastOrder::LastOrder() {
   deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(
       WebSocketEventManager::EventRECHARGE_ADD, std::bind_front(&LastOrder::TakeArrived, this));
-  // He may have paid elsewhere, and not every site tells of it by a push.
+  // The player may come back from paying in another program, and not every site tells of a payment by a push.
   QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, qGuiApp,
                    [this](Qt::ApplicationState state) {
                      if (state == Qt::ApplicationActive && IsThere())

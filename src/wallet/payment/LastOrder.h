@@ -1,8 +1,8 @@
 #pragma once
 
-// The player's newest deposit order, with the way back to its payment, and the deposits that have arrived
-// since. What has become of the order isn't known here: no reply and no push tells which order a deposit has
-// paid. The deposit page shows both as a LastOrderCard.
+// LastOrder keeps the player's newest deposit order, with the way back to its payment, and the deposits that
+// have arrived since. It can't tell whether the order is paid: no reply and no push says which order a
+// deposit belongs to. The deposit page shows both as a LastOrderCard.
 
 #include "core/common/Singleton.h"
 #include "engine/Event.h"
@@ -13,28 +13,29 @@
 
 class LastOrder : public Singleton<LastOrder> {
  public:
-  // What is paid without the program, such as a bank transfer, is looked up in the transactions.
+  // Where the player gets back to the payment. An order that can't be paid from here, such as a bank
+  // transfer, is looked up in the transactions.
   enum class Way { Code, Page, Transactions };
 
   Event<> Changed;
 
   LastOrder();
-  // The order has its payment result.
+  // Makes this the newest order. Its PayResult must be set.
   void Begin(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order);
-  // The window with the code, the page in the system browser, or the transactions. Without a browser the
-  // player gets the page's address.
+  // Opens the order's payment: the window with the code, the page in the system browser, or the transactions.
+  // Without a browser the player gets the page's address.
   void Open() const;
-  // The order ends by itself, too: when the code has run out, and when a deposit of its amount has arrived.
-  // One of another amount may still have paid it.
+  // Forgets the order and the arrived deposits. The order also ends by itself, when its code has run out or a
+  // deposit of its amount has arrived. It stays after one of another amount, which may still have paid it.
   void Forget();
-  // Unless they may have paid the order that is there.
+  // Forgets the arrived deposits, unless there is an order that one of them may have paid.
   void ForgetArrived();
 
-  // Another player's is none.
+  // Whether the present player has an order here. An order of another player doesn't count.
   bool IsThere() const;
-  // "₹ 1,000 + ₹ 20", empty where nothing has arrived.
+  // The amounts of the arrived deposits: "₹ 1,000 + ₹ 20". Empty when none has arrived.
   QString Arrived() const;
-  // These hold while it is there.
+  // WayBack, Channel and Order may be called only while there is an order.
   Way WayBack() const;
   const RechargeChannelsData& Channel() const { return channel_; }
   const DepositPayLink& Order() const { return *order_; }
@@ -43,7 +44,7 @@ class LastOrder : public Singleton<LastOrder> {
   void TakeArrived(const QString& push);
   void EndOrder();
 
-  // A guest keeps his order when he gets an account.
+  // Whose order and deposits these are. A guest keeps them when he gets an account.
   PlayerSession::Owner owner_;
   RechargeChannelsData channel_;
   Ref<DepositPayLink> order_;

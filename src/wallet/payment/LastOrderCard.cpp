@@ -1,5 +1,5 @@
-// Names the player's newest deposit order and leads back to its payment. Without one it tells which deposits
-// have arrived while the page was open or a game was in front.
+// LastOrderCard names the player's newest deposit order and leads back to its payment. Without an order it
+// tells which deposits have arrived while the deposit page was open or a game was in front.
 
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -26,7 +26,7 @@ class LastOrderCard : public UIComponent {
     OnTap(PayBtn, [&last] { last.Open(); });
     OnTap(CopyAddressBtn, [&last] { CopyWithToast(last.Order().PayResult->PayLink); });
     OnTap(DismissBtn, [&last] { last.Forget(); });
-    // The banner has told of them, unless a game still keeps it back.
+    // PopBetReward has told the player of the arrived deposits, unless a game still keeps that notice back.
     if (LobbyGameListData::Instance().WebSocketInfo.RechargeAdd.IsZero()) last.ForgetArrived();
     Draw();
   }

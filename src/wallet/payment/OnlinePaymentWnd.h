@@ -1,6 +1,6 @@
 #pragma once
 
-// An order that is paid by scanning or pasting its code, within a quarter of an hour.
+// The window of a deposit order that is paid by scanning or pasting its code, within a quarter of an hour.
 
 #include "services/wallet/DepositChannelModels.h"
 #include "services/wallet/DepositOrderModels.h"
@@ -20,6 +20,6 @@ class OnlinePaymentWnd : public PaymentWnd {
   void ShowQRCode(const DepositPayResult& result);
   void StartCountDown(UtcTime placedAt);
 
-  // That a deposit has arrived, which may have been this one.
+  // Says that a deposit has arrived, which may have paid this order. Empty when none has.
   Property<QString> warning_{this, "warning"};
 };

@@ -9,7 +9,7 @@ Task<bool> OutsideWallet::OpenPage(QString accountId, QString accountType) {
   const auto reply = co_await FundService::GetHobInfo(accountId, accountType, "register");
   loading.End();
   if (OutsidePage::OpenOrHandOver(WalletAnswer(reply).UrlLink)) co_return true;
-  // That no answer came has been told.
+  // Without a reply the player has been told already that no answer came.
   if (reply) UserNotices::Toast(!reply->Message.isEmpty() ? reply->Message : "[E90001] No Message");
   co_return false;
 }

@@ -1,12 +1,12 @@
 #pragma once
 
-// What deposits and withdrawals both need of the outside wallet.
+// What the pages for deposits and withdrawals share in their dealings with the outside wallet.
 
 #include "services/wallet/FundService.h"
 
 namespace OutsideWallet {
 
-// All false unless the platform has passed an answer on.
+// The wallet's own answer, which the platform passes on inside its reply. Without one all flags are false.
 template <class Reply>
 FundService::HobCheckEmailBindResult WalletAnswer(const Reply& reply) {
   if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult)
@@ -14,7 +14,7 @@ FundService::HobCheckEmailBindResult WalletAnswer(const Reply& reply) {
   return *reply->Data->ThirdPartyApiResult;
 }
 
-// The wallet's own page, in the system browser. The player is told when it can't be opened.
+// Opens the wallet's own page in the system browser. False if it can't be opened, which the player is told.
 Task<bool> OpenPage(QString accountId, QString accountType);
 
 }  // namespace OutsideWallet

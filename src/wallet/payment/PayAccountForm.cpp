@@ -17,11 +17,12 @@ void PayAccountForm::SetData(const QString& accountId, const std::vector<PayType
   DepositInputUnits.Clear();
   if (!protocols.empty()) {
     DepositInputUnit& unit = ChannelProtocolUnit.Add();
-    // The order's page names the network that it wants the money on.
+    // The first protocol may be chosen beforehand, because the order's page names the network on which it
+    // wants the money.
     unit.SetData(protocols, {},
                  {.FieldName = TextOf("DepositProtocol"), .CurrentValue = protocols.front().Code}, true);
     typed_.PutBack(accountId, unit);
-    // The one that he chose may have closed.
+    // The protocol that the player chose earlier may have closed since.
     if (!unit.SelectProtocol()) unit.PutBack(protocols.front().Code);
   }
   for (const TransferFieldData& field : fields) {

@@ -1,6 +1,7 @@
 #pragma once
 
-// What a pay account asks of the player: a choice of protocol, and the fields that the server defines.
+// PayAccountForm asks the player for what a pay account needs: a choice of protocol, and the fields that the
+// server defines.
 
 #include "kit/forms/TypedValues.h"
 #include "ui/lists/UnitGroup.h"
@@ -15,9 +16,9 @@ class PayAccountForm : public UIComponent {
 
   bool PassesRules() const;
   bool HasRequiredField() const;
-  // Empty without protocols.
+  // The code of the chosen protocol. Empty for an account without protocols.
   QString ProtocolCode() const;
-  // Of two fields with one key, the later counts.
+  // The valid values by the keys of their fields. Of two fields with the same key, the later one counts.
   AccountParameters GetAllDepositInput() const;
 
  private:

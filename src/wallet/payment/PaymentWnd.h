@@ -1,6 +1,7 @@
 #pragma once
 
-// What the windows in which a deposit is paid share: the way home, and the channel's picture and name.
+// PaymentWnd is the base of the windows in which a deposit is paid. It has the way home, and shows the
+// channel's picture and name.
 
 #include "core/numbers/Decimal.h"
 #include "ui/BaseCanvasWnd.h"

@@ -5,7 +5,8 @@
 
 namespace QrCode {
 
-// Black on white with a margin of one module. Null for a text that is empty or too long for a code.
+// Draws the text as a QR code, black on white with a margin of one module. Null for a text that is empty or
+// too long for a code.
 QImage Draw(const QString& text);
 
 }  // namespace QrCode

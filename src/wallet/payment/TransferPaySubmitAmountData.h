@@ -1,24 +1,25 @@
 #pragma once
 
-// What a deposit will bring, as the deposit page previews it and the transfer window repeats it. An amount of
-// 0 is no line.
+// What a deposit will bring, as the deposit page previews it and the transfer window repeats it. A bonus of 0
+// gets no line there.
 
 #include "services/account/CashVouchers.h"
 #include "services/wallet/QuickAmountModels.h"
 
 struct TransferPaySubmitAmountData {
   Decimal SubmitAmount;
-  std::optional<Decimal> CashVoucherBonusMoney;        // of the voucher that is applied
+  std::optional<Decimal> CashVoucherBonusMoney;        // the bonus of the applied voucher
   std::optional<CashVoucherDetail> ResultCashVoucher;  // the voucher that this deposit earns
   Decimal ResultBonus;
   std::optional<QuickAmountBonusData> PerRebateData;
 
-  // These come by themselves, and wait in the bonus wallet if the site has one.
-  Decimal ResultCashback;  // of a first deposit
-  Decimal ReferralBonus;   // a fraction of the deposit
+  // The cashback and the referral bonus aren't credited with the deposit itself. On a site with a bonus
+  // wallet they wait there.
+  Decimal ResultCashback;  // for a first deposit
+  Decimal ReferralBonus;   // the rate, as a fraction of the deposit
   Decimal ResultReferralBonus;
 
-  // What is credited with the deposit itself.
+  // The deposit and the bonuses that are credited together with it.
   Decimal GetMoney() const {
     return SubmitAmount + CashVoucherBonusMoney.value_or(0) + ResultBonus +
            (PerRebateData ? PerRebateData->PerRebateBonusAmount : Decimal());

@@ -9,7 +9,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 
-// One thing to know of the payee, with a button that copies it.
+// One detail of the payee, such as his account number, with a button that copies it.
 class TransferPaymentInfoUnit : public UIComponent {
  public:
   Part<TextItem> TitleText{this, "InfoTitle"};
@@ -28,7 +28,7 @@ REGISTER_COMPONENT(TransferPaymentWnd);
 
 namespace {
 
-// The name is the server's, and must not choose the folder.
+// `name` comes from the server. It is cleaned, so that it can't lead to another folder.
 bool SaveToGallery(const QImage& picture, QString name) {
   constexpr int kLongestName = 60;
   name.replace(QRegularExpression(R"([^\p{L}\p{M}\p{N} _-])"), "_");

@@ -1,6 +1,7 @@
 #pragma once
 
-// Shows where to transfer the money and asks for the transfer's details. Its opener sends the order.
+// TransferPaymentWnd shows where to transfer the money and asks for the transfer's details. The page that
+// opens it sends the order.
 
 #include "services/wallet/DepositChannelModels.h"
 #include "wallet/payment/DepositSummary.h"

@@ -1,4 +1,5 @@
 #pragma once
 
-// For a deposit or withdrawal that may have been placed: this must not ask for another try.
+// Tells the player that his deposit or withdrawal may have been placed, and offers him his transactions. The
+// text of `contentKey` must not ask him to try again.
 void TellUnknownOutcome(const char* contentKey);

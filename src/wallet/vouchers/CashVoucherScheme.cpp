@@ -6,7 +6,7 @@
 
 namespace {
 
-// The key's stem takes "Fixed" or "Rate".
+// `stem` is a text's key without its ending, which is "Fixed" or "Rate".
 QString TierText(const QString& stem, const CashVoucherDetail& tier) {
   return TextOf(stem + (tier.GiveAwayType == GiveAwayType::RATE ? "Rate" : "Fixed"),
                 {{"Currency", Money::Sign()},
@@ -15,7 +15,7 @@ QString TierText(const QString& stem, const CashVoucherDetail& tier) {
                  {"CashVoucherRate", Money::Figure(tier.CashVoucherRate * 100)}});
 }
 
-// A site may have medals that the texts don't know.
+// The medal's translated name, or the site's own name for a medal that the texts don't know.
 QString MedalTitle(const CashVoucher& group) {
   const QString title = MessageLibrary::Localizer().GetString(group.MedalId).value_or(QString());
   return title.isEmpty() ? group.MedalName : title;

@@ -1,7 +1,7 @@
 #pragma once
 
-// Explains the voucher scheme, in its window and in its popup: the player's medal, the tiers that he can
-// choose, and those of every medal or the operator's own description.
+// CashVoucherScheme explains the site's vouchers, in a window and in a popup: the player's medal, the tiers
+// that he can choose, and the tiers of every medal or the operator's own description.
 
 #include "services/account/CashVouchers.h"
 #include "ui/UIComponent.h"
@@ -23,7 +23,8 @@ class CashVoucherScheme : public UIComponent, public IWebview {
   UnitGroup<CashVoucherDetailOption> DetailOptions{this, "DetailOptionTemplate"};
   Part<TextItem> DescriptionText{this, "DescriptionText"};
 
-  // Choosing a tier hands its deposit on and closes the host; so does a scheme without the player's medal.
+  // A tap on a tier gives the deposit that it asks for to `setAmountAction` and closes the host. Without the
+  // player's own medal in `data` the host closes at once.
   void SetData(const Ref<CashVoucherConfigData>& data, AmountAction setAmountAction, ClosableComponent& host);
 
  private:

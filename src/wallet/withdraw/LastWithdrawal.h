@@ -1,8 +1,8 @@
 #pragma once
 
-// Where the player's newest withdrawal stands, whichever page has ordered it. While it is on its way, nobody
-// knows what can be ordered next. Once the server names none under review any more, it has been decided: the
-// player is then led to his transactions, also on a page that he opens later.
+// LastWithdrawal follows the player's newest withdrawal, whichever page has ordered it. Before its order is
+// answered, nobody knows what can be ordered next. Once the server no longer lists it as under review, it has
+// been decided: the player is then led to his transactions, also on a page that he opens later.
 
 #include <optional>
 
@@ -16,9 +16,9 @@ class LastWithdrawal : public Singleton<LastWithdrawal> {
   void TakePlaced(const PlayerSession::Owner& owner) { expectedBy_ = owner; }
   // The server has named a withdrawal of the present player under review.
   void TakeUnderReview() { expectedBy_.emplace(); }
-  // The server's list will tell whether there is one.
+  // Nobody knows whether the order was placed: the server's list will tell.
   void TakeUnknown() { expectedBy_.reset(); }
-  // The player has read that it was decided.
+  // The player has read that his withdrawal was decided.
   void TakeToldDecision() { expectedBy_.reset(); }
 
   // Whether the present player has a withdrawal that the server will decide, or has decided.

@@ -48,7 +48,8 @@ void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFields
   MakeWithdrawalInputUnit();
 }
 
-// What was given beside one account says nothing of the next.
+// The key under which typed_ keeps what the player enters. It holds the account on file, so that nothing that
+// was entered beside one account appears beside another.
 QString WithdrawAccountForm::AccountOnFile() const {
   QString account = channel_.OrderCode();
   for (const TransferFieldData& field : fieldsData_.TypeList) account += '\n' + field.CurrentValue;
@@ -87,6 +88,8 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
   SetEditing(false);
 }
 
+// The network's field. Its value is the network on file, unless the player has chosen another for this
+// account.
 TransferFieldData WithdrawAccountForm::NetworkField() const {
   auto field = *std::ranges::find_if(fieldsData_.TypeList, &TransferFieldData::IsNetworkChoice);
   field.CurrentValue = NetworkBeside(channel_.MonetaryInfo.ChannelId, Account(), field.CurrentValue);
@@ -101,11 +104,11 @@ AccountParameters WithdrawAccountForm::Account() const {
 }
 
 QString WithdrawAccountForm::NetworkToRemember() const {
-  // Masked, two accounts may look the same.
+  // While a value is masked the network isn't stored, since two masked accounts may look the same.
   const bool isWhole = std::ranges::all_of(withdrawalInputUnits_, &DepositInputUnit::CheckInputRule);
   if (!channelProtocolUnit_ || !isWhole) return {};
   if (channelProtocolUnit_->SelectProtocol()) return ChannelTypeCode();
-  // A server may keep the one of the account before beside it.
+  // A server may keep the network of the account before beside this one, which must not be chosen by itself.
   return ChosenNetwork(channel_.MonetaryInfo.ChannelId, Account()).isEmpty() ? kNoNetwork : QString();
 }
 
@@ -117,7 +120,8 @@ void WithdrawAccountForm::RememberNetwork() const {
 void WithdrawAccountForm::SetEditing(bool isEditing) {
   bool isAnyOnFile = false;
   for (DepositInputUnit* unit : withdrawalInputUnits_) {
-    // A bank that has gone must stay within reach.
+    // If the bank on file isn't offered any more, its field stays open, so that the player can choose
+    // another.
     const bool isOnFile = unit->IsAsOnFile();
     unit->SetReadOnly(isOnFile && !isEditing);
     isAnyOnFile |= isOnFile;
@@ -167,7 +171,7 @@ Task<> WithdrawAccountForm::Bind() {
   if (answer.IsUnknown()) {
     const auto onFile = co_await GetAccountOnFile(channel_.OrderCode());
     isBound = onFile && Holds(onFile->TypeList, *values);
-    // Cancelling the change shows it, and until then what was typed stays.
+    // The account on file shows when the player cancels his change. Until then what he has typed stays.
     if (onFile && bind.IsLatest()) fieldsData_ = *onFile;
   }
   if (!isBound) co_return TellNotBound(answer);
@@ -178,7 +182,7 @@ Task<> WithdrawAccountForm::Bind() {
   for (TransferFieldData& field : fieldsData_.TypeList) {
     const QString* const bound = values->Find(field.FieldKey);
     if (bound && (isFirst || !field.CurrentValue.isEmpty())) field.CurrentValue = *bound;
-    // That of the account before.
+    // The network on file belongs to the account before.
     if (field.IsNetworkChoice()) field.CurrentValue.clear();
   }
   KeepTyped();

@@ -1,8 +1,8 @@
 #pragma once
 
-// The account that the money goes to, in the fields that the server defines for the channel. What is on file
-// is locked until the player asks to change it, and counts as changed once the server has bound it. A first
-// account is bound by the first order; until one can be placed, it can be bound by itself.
+// WithdrawAccountForm shows the account that the money goes to, in the fields that the server defines for the
+// channel. An account on file is locked until the player asks to change it, and the change counts once the
+// server has bound it. A first account is bound by the first order, or by itself while none can be placed.
 
 #include "engine/LatestCall.h"
 #include "kit/forms/TypedValues.h"
@@ -15,7 +15,7 @@ class WithdrawAccountForm : public UIComponent {
   Part<ButtonItem> BindBtn{this, "BindBtn"};
   Part<ButtonItem> CancelEditBtn{this, "CancelEditBtn"};
 
-  // Of a value, or of whether the account is being edited.
+  // Raised when a value changes, and when editing begins or ends.
   Event<> Changed;
 
   void SetData(const WithdrawChannel& channel, WithdrawFieldsData fields, std::vector<BankListData> banks);
@@ -24,14 +24,15 @@ class WithdrawAccountForm : public UIComponent {
 
   bool IsEditing() const { return isEditing_.Get(); }
   bool IsComplete() const;
-  // Absent while a required field fails, which then shows its tip.
+  // The values by the keys of their fields. Absent while a required field is invalid, which then shows its
+  // tip.
   std::optional<AccountParameters> GetAllDepositInput();
-  // Empty for a channel without sub-types.
+  // The code of the chosen network. Empty while none is chosen, and for a channel without networks.
   QString ChannelTypeCode() const;
-  // The next order to this account begins with the network that was chosen for it.
+  // Stores the chosen network, so that the next order to the same account begins with it.
   void RememberNetwork() const;
 
-  // Sends what was edited. The form stays open unless the server takes it.
+  // Asks the server to bind the account as it was edited. The form stays open unless the server accepts it.
   Task<> Bind();
 
  protected:
@@ -40,14 +41,15 @@ class WithdrawAccountForm : public UIComponent {
  private:
   QString AccountOnFile() const;
   void KeepTyped();
-  // With what is on file, and what the player has given beside it before.
+  // Makes the fields anew, with the values on file and what the player had entered beside them.
   void MakeWithdrawalInputUnit();
-  // What is on file is the server's to judge: it may be masked, or older than the rule.
+  // Whether the field keeps its value on file. Such a value isn't checked here: it may be masked, or older
+  // than the field's rule.
   bool IsLeftAsOnFile(const DepositInputUnit& unit) const { return !isEditing_.Get() && unit.IsAsOnFile(); }
   TransferFieldData NetworkField() const;
-  // Empty when what is remembered stays.
+  // What RememberNetwork stores. Empty when the stored network stays as it is.
   QString NetworkToRemember() const;
-  // What stands in the form.
+  // The account as it stands in the form, without the network.
   AccountParameters Account() const;
   void SetEditing(bool isEditing);
 
@@ -61,7 +63,7 @@ class WithdrawAccountForm : public UIComponent {
   WithdrawChannel channel_;
   WithdrawFieldsData fieldsData_;
   std::vector<BankListData> bankLists_;
-  // Both point into units_.
+  // withdrawalInputUnits_ and channelProtocolUnit_ point into units_.
   std::vector<DepositInputUnit*> withdrawalInputUnits_;
   DepositInputUnit* channelProtocolUnit_ = nullptr;
   TypedValues typed_;

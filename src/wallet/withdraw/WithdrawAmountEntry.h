@@ -1,6 +1,6 @@
 #pragma once
 
-// The amount of a withdrawal: typed, or chosen from the quick amounts.
+// WithdrawAmountEntry takes the amount of a withdrawal, typed or chosen from the quick amounts.
 
 #include "engine/scene/TextFieldItem.h"
 #include "services/wallet/QuickAmountModels.h"
@@ -31,16 +31,16 @@ class WithdrawAmountEntry : public UIComponent {
 
   Event<> Changed;
 
-  // Begins anew, with the starting amount.
+  // Shows these limits and quick amounts, and begins with the starting amount.
   void SetData(const WithdrawRules& rules);
-  // For new limits. The amount stays if it is within them.
+  // Takes over new limits. The amount stays if it is within them.
   void Renew(const WithdrawRules& rules);
   void Clear() { SetAmount(0); }
-  // Which of the quick amounts the player has.
+  // Marks the quick amounts for which the player has enough money.
   void ShowAvailable(const WithdrawRules& rules);
   void ShowBonuses(const std::vector<QuickAmountBonusData>& bonuses);
 
-  // What the field shows; 0 while that is no amount within the limits. So nothing can be submitted whenever
+  // The amount in the field, or 0 while that is none within the limits. So nothing can be submitted whenever
   // leaving the field would change the amount, and the tap that leaves it can't order.
   const Decimal& SubmitAmount() const { return submitAmount_; }
 

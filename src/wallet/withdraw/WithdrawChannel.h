@@ -7,16 +7,16 @@
 
 struct WithdrawChannel {
   MonetaryInfoData MonetaryInfo;  // the player's account with it
-  QString BonusCode;              // by which the greatest bonuses name it
+  QString BonusCode;              // the channel's code in the list of greatest bonuses
 
   // The player's accounts whose channel the site has open, in the site's order.
   static std::vector<WithdrawChannel> ListOf(const FundAccountInfoData& accounts,
                                              const WithdrawListData& list);
 
-  // 0 for none.
+  // The greatest bonus that this channel promises, in percent. 0 without one.
   Decimal BonusPercentIn(const std::vector<PayAccountMaxBonuData>& maxBonuses) const;
 
-  // By which its form is asked for and its order placed.
+  // The channel's code in the request for its form and in an order.
   QString OrderCode() const {
     return MonetaryInfo.Code.isEmpty() ? MonetaryInfo.ChannelCode : MonetaryInfo.Code;
   }

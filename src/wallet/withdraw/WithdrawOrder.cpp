@@ -26,7 +26,8 @@ Task<WithdrawOrder::Outcome> Send(WithdrawOrder order) {
   const auto answer = co_await AnswerOf(
       "a withdrawal",
       WithdrawService::SubmitWithdrawAsync(order.ChannelCode, order.Network, order.Amount, order.Account));
-  // Of an order that wasn't placed, the prompt that the session has ended says enough.
+  // If the session has ended, the prompt that says so is all that the player needs to know of an order that
+  // wasn't placed.
   const Presence presence = owner.Now();
   const bool isTurnedAway = answer.WasNeverSent || (answer && !answer->IsSuccess());
   if (MayBeAnother(presence) || (isTurnedAway && presence == Presence::Away) || !LobbyScene::Instance())
@@ -35,7 +36,7 @@ Task<WithdrawOrder::Outcome> Send(WithdrawOrder order) {
     UserNotices::ToastNoAnswer(true, {});
     co_return NotPlaced;
   }
-  // Also after a refusal, as what can be withdrawn may have changed.
+  // The balance is read after a refusal, too, as what can be withdrawn may have changed.
   if (presence == Presence::Here)
     Forget("the balance after a withdrawal", Attempt("the balance after a withdrawal", RefreshBalance));
   if (answer && !UserNotices::Accepted(answer)) co_return NotPlaced;

@@ -1,7 +1,7 @@
 #pragma once
 
-// One order of a withdrawal, with the values of the tap that asked for it. The player hears how it ended also
-// when its page has been closed or his session has ended meanwhile.
+// WithdrawOrder is one order, with the values of the tap that asked for it. The player hears how it ended
+// even if its page has been closed or his session has ended meanwhile.
 
 #include "core/numbers/Decimal.h"
 #include "engine/Task.h"
@@ -15,6 +15,6 @@ struct WithdrawOrder {
   Decimal Amount;
   AccountParameters Account;
 
-  // The player has been told, unless somebody else plays by now.
+  // Sends the order. By the end the player has been told the outcome, unless somebody else plays by then.
   static Task<Outcome> Place(WithdrawOrder order);
 };

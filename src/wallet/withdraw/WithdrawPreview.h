@@ -1,6 +1,6 @@
 #pragma once
 
-// What a withdrawal costs, line by line, and the rebate that it earns.
+// WithdrawPreview shows line by line what a withdrawal costs, and the rebate that it earns.
 
 #include "services/wallet/QuickAmountModels.h"
 #include "ui/UIComponent.h"
@@ -22,7 +22,7 @@ class WithdrawPreview : public UIComponent {
   Part<ButtonItem> UseReferralCoinsBtn{this, "UseReferralCoinsBtn"};
 
   void ShowSubmitAmountResult(const WithdrawCosts& costs, const ImmediateAuditData& audit);
-  // The one among the bonuses that is for this amount, if any.
+  // Shows the rebate that `bonuses` hold for this amount, if any.
   void ShowPerRebate(const std::vector<QuickAmountBonusData>& bonuses, const Decimal& amount,
                      const QString& channelName);
 

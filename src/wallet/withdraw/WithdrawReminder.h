@@ -1,13 +1,13 @@
 #pragma once
 
-// Tells why the player can't withdraw now, and the limits that hold for new players.
+// WithdrawReminder tells why the player can't withdraw yet, and which limits hold for new players.
 
 #include "ui/UIComponent.h"
 #include "wallet/withdraw/WithdrawRules.h"
 
 class WithdrawReminder : public UIComponent {
  public:
-  // Each is hidden while it is empty.
+  // Each of these texts is hidden while it is empty.
   Part<TextItem> DescribeText{this, "DescribeText"};
   Part<TextItem> RemindText{this, "RemindText"};
   Part<TextItem> AuditRemindDescribeText{this, "AuditRemindDescribeText"};
@@ -16,8 +16,8 @@ class WithdrawReminder : public UIComponent {
   Part<TextItem> CodingBonusText{this, "CodingBonusText"};
   Part<ButtonItem> AuditRemindBtn{this, "AuditRemindBtn"};
 
-  // The deposits that the newcomers' activity asks for, while the player takes part in it. Throws for want of
-  // an answer.
+  // The sum that the newcomers' activity wants deposited before a withdrawal, while the player takes part in
+  // it. Throws when no answer comes.
   static Task<std::optional<Decimal>> GetNewbieLimit();
   void ShowAudit(const WithdrawRules& rules, const std::optional<Decimal>& newbieLimit);
 

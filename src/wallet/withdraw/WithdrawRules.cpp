@@ -11,7 +11,8 @@ WithdrawRules::WithdrawRules(WithdrawListData list, ImmediateAuditData audit)
       Limits(WithdrawData.WithdrawMin, WithdrawData.WithdrawMax()) {}
 
 WithdrawRules::Block WithdrawRules::WhatBlocks() const {
-  // The reasons are of open withdrawals. Others the server refuses by itself.
+  // The reasons below only hold while withdrawals are open. While they are closed the server refuses the
+  // order.
   if (!WithdrawData.IsOpen) return Block::None;
   if (WithdrawData.WithdrawLimitRechargeMin > 0) return Block::FirstDeposit;
   if (WithdrawData.Withdrawing) return Block::UnderReview;

@@ -1,6 +1,6 @@
 #pragma once
 
-// What a player may withdraw, what that costs him, and what holds him back.
+// WithdrawRules tells what a player may withdraw, what that costs him, and what holds him back.
 
 #include "services/wallet/WithdrawAuditModels.h"
 #include "services/wallet/WithdrawModels.h"
@@ -14,7 +14,7 @@ struct WithdrawCosts {
   Decimal FavorableAdminFee;
   Decimal BonusCardTotal;
 
-  // What arrives. Below zero when the amount doesn't cover the costs.
+  // What the player receives. Below zero when the amount doesn't cover the costs.
   Decimal GetGetAmount() const;
 };
 
@@ -30,18 +30,20 @@ class WithdrawRules {
   AmountLimits Limits;
 
   Block WhatBlocks() const;
-  // For the page: cut, as what is rounded up would be refused.
+  // What the player can withdraw, as the page shows it. The figure is cut to two places, because an amount
+  // that was rounded up would be refused.
   QString WithdrawableText() const { return Money::Text(WithdrawData.PlayerCanWithdrawAmount.Truncate(2)); }
-  // Whether the player has as much to withdraw.
+  // Whether the player can withdraw this amount.
   bool IsAvailable(const Decimal& amount) const { return amount <= WithdrawData.PlayerCanWithdrawAmount; }
-  // Whether he has enough for any withdrawal.
+  // Whether the player can withdraw enough for any withdrawal at all.
   bool IsAnyAvailable() const;
-  // Whether he hasn't, though his balance would do and nothing blocks him.
+  // Whether the sum that he can withdraw is too small for any withdrawal, though his balance would be enough
+  // and nothing blocks him.
   bool IsOnlyBalanceEnough() const;
-  // Until his first deposit a player can take out only so much.
+  // Whether the site caps what the player can take out, as some do until his first deposit.
   bool IsCapped(bool hasRecharge) const { return WithdrawData.MaxBalance > 0 && !hasRecharge; }
 
-  // Those within the limits.
+  // The site's quick amounts that are within the limits.
   std::vector<Decimal> QuickAmounts() const;
   // The first quick amount, else 0.
   Decimal StartingAmount() const;

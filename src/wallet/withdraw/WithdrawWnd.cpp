@@ -19,12 +19,12 @@ class WithdrawWnd : public BaseCanvasWnd {
     BindBack(backAction);
     if (!ShowPage(backAction)) return;
 
-    // A server may tell late that he is a member.
+    // The server may tell late that the player is a member and no guest.
     becomesMember_ = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe(
         [this, backAction, session = PlayerSession::Ticket()] {
           if (session.IsCurrent() && !ShowPage(backAction)) becomesMember_.End();
         });
-    // Who has logged out to come back as a member is a guest no longer.
+    // A guest who logs out may come back as a member, for whom the guests' page would be wrong.
     Listen(PlayerSession::Changed(), [this] {
       if (!PlayerInformation::Instance().IsLogin()) Close();
     });
@@ -37,7 +37,7 @@ class WithdrawWnd : public BaseCanvasWnd {
   }
 
  private:
-  // Whether it is the guests'.
+  // Shows the guests' page or the members'. True for the guests'.
   bool ShowPage(const Action& backAction) {
     const bool isGuest = PlayerInformation::Instance().IsGuest();
     GuestWithdrawalPage->setVisible(isGuest);

@@ -1,6 +1,6 @@
 #pragma once
 
-// The strip of channels on the withdrawal page.
+// WithdrawalChannelMenu is the strip of channels on the withdrawal page.
 
 #include "engine/LatestCall.h"
 #include "ui/UIComponent.h"
@@ -11,12 +11,13 @@ class WithdrawalChannelMenu : public UIComponent {
  public:
   Part<ScrollerEX> LoopScroller{this, "LoopScroller"};
 
-  // At every tap, and by SetData.
+  // Raised at every tap on a channel, and by SetData.
   Event<const WithdrawChannel&> Chosen;
 
-  // The chosen channel stays. The first choice is the first channel with an account, else the first.
+  // Shows the channels. The chosen one stays chosen. At first that is the first channel with an account, or
+  // else the first of all.
   void SetData(const std::vector<WithdrawChannel>& channels);
-  // Of all channels. They show whenever they come.
+  // Loads the greatest bonus of each channel. The bonuses show as soon as they have come.
   Task<> LoadBonuses();
 
  protected:

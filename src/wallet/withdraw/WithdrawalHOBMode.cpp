@@ -11,7 +11,7 @@ REGISTER_COMPONENT(WithdrawalHOBMode);
 namespace {
 
 const QString kWalletRoad = QStringLiteral("WITHDRAW");
-// The wallet doesn't like to be asked often.
+// The wallet mustn't be asked often: a question within the cool-down of the last one waits for the pause.
 constexpr int kWalletCoolDownMilliseconds = 5000;
 constexpr int kWalletPauseMilliseconds = 3000;
 
@@ -78,7 +78,7 @@ Task<bool> WithdrawalHOBMode::AskForBinding() {
   const auto state = WalletAnswer(check);
   const bool isBind = state.Success && state.BindingStatus;
   if (!state.Success || !state.ShouldCallVerificationApi) {
-    // That it isn't linked yet is no failure.
+    // A wallet that isn't bound yet is no failure.
     if (!isBind)
       state.Success ? UserNotices::Toast(ServerWords::ForPlayer(check->Message)) : TellMessage(check);
     co_return isBind;

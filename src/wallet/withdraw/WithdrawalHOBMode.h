@@ -1,7 +1,7 @@
 #pragma once
 
-// Stands in for the account form where the money goes to the outside wallet, whose account is bound on the
-// wallet's own pages.
+// WithdrawalHOBMode stands in for the account form where the money goes to the outside wallet, whose account
+// is bound on the wallet's own pages.
 
 #include "engine/LatestCall.h"
 #include "ui/UIComponent.h"
@@ -19,7 +19,7 @@ class WithdrawalHOBMode : public UIComponent {
 
   void Show(const WithdrawChannel& channel);
   void Hide();
-  // False while the server is being asked.
+  // Whether the player's wallet is bound. False while the server is being asked.
   bool IsBind() const { return isBind_.Get(); }
 
  protected:
@@ -35,7 +35,7 @@ class WithdrawalHOBMode : public UIComponent {
   Property<bool> isChecking_{this, "checking"};
   QString accountId_;
   std::optional<int64_t> lastAPITime_;
-  // The wallet's page was opened: ask again when the player is back.
+  // The wallet's page was opened: the binding is asked for again when the player is back.
   bool isUpdateHobInfo_ = false;
   LatestCall refreshes_;
 };

@@ -41,12 +41,12 @@ void WithdrawalPage::OnCreate() {
   Listen(HOBMode->Changed, [this] { CheckAllWithdrawalInput(); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { RefreshUnasked(); });
   Listen(AskAgain(), [this] {
-    // A visitor would be told to log in.
+    // After a logout these requests would ask the player to log in.
     if (!session_.IsCurrent()) return;
     Run(LoadAside());
     Run(Quietly([this] { return ChannelMenu->LoadBonuses(); }));
     if (phase_.Get() != "ready") return;
-    // The news of what unblocks it may have been lost.
+    // While withdrawals are blocked, the push that tells of the block's end may have been lost.
     if (IsAudit()) return RefreshUnasked();
     Run(LoadQuickAmountBonuses());
     if (Preview->PerRebateAmountText.Get().isEmpty()) Run(ShowAmount());
@@ -65,12 +65,13 @@ void WithdrawalPage::OnCreate() {
   OnTap(RetryFieldsBtn, [this] { Run(SetPageData()); });
 }
 
-// Coins may have been spent on the turnover in a window above.
+// In a window above, the player may have spent coins on his turnover, which changes the figures.
 void WithdrawalPage::OnEnable() {
   if (phase_.Get() == "ready" || isOutcomeUnknown_) RefreshUnasked();
 }
 
-// A decision that was shown has been told. A page that loads anew may have the next order's still ahead.
+// A decision that the page has shown counts as read. But while the page loads anew, or the server's list may
+// still lack the newest order, the decision on that order is yet to come.
 void WithdrawalPage::OnDestroy() {
   const bool isListed = Clock::Instance().Milliseconds() >= listedFrom_;
   if (isDecided_.Get() && phase_.Get() == "ready" && isListed) LastWithdrawal::Instance().TakeToldDecision();
@@ -93,7 +94,7 @@ void WithdrawalPage::Reload() {
 
 Task<> WithdrawalPage::Load() {
   const auto load = loads_.Begin();
-  // What the player has typed comes back with the form.
+  // No greeting opens over the form until it is back with what the player has typed.
   const auto noGreeting = PopupProcess::HoldBack();
   for (LatestCall* calls : {&statuses_, &newbieLimits_, &forms_, &quickBonuses_, &rebates_}) calls->Drop();
   if (!session_.IsCurrent()) hasRecharge_ = true;
@@ -142,7 +143,7 @@ Task<bool> WithdrawalPage::LoadSite() {
   }
 }
 
-// What only newcomers are told.
+// Loads what only newcomers are told. The page can do without it.
 Task<> WithdrawalPage::LoadAside() {
   return WhenAll({Attempt("the activities' status", [this] { return LoadStatus(); }),
                   Attempt("the newcomers' withdrawal limit", [this] { return LoadNewbieLimit(); })});
@@ -166,7 +167,7 @@ Task<> WithdrawalPage::LoadNewbieLimit() {
   if (phase_.Get() == "ready" || phase_.Get() == "empty") ShowFigures();
 }
 
-// Absent unless all is there that the amounts depend on.
+// Loads the figures. Absent unless everything has come that the amounts depend on.
 Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
   if (!PlayerInformation::Instance().IsLogin()) co_return std::nullopt;
   const auto accountsCall = BoundAccounts();
@@ -193,7 +194,7 @@ void WithdrawalPage::AskForPhoneVerification() const {
 void WithdrawalPage::ShowFigures() {
   const WithdrawListData& list = figures_.Rules.WithdrawData;
   LastWithdrawal& last = LastWithdrawal::Instance();
-  // Until they load anew, the figures may be of the player before.
+  // After another login the figures are those of the player before, until they have loaded anew.
   if (list.Withdrawing && session_.IsCurrent()) last.TakeUnderReview();
   // Where withdrawals are closed, the list says nothing of the player.
   isDecided_.Set(last.IsExpected() && list.IsOpen && !list.Withdrawing);
@@ -201,7 +202,7 @@ void WithdrawalPage::ShowFigures() {
   ShowReminder();
 }
 
-// Who has deposited may have met the newcomers' limit.
+// The newcomers' limit isn't shown to a player who has deposited, since he may have met it.
 void WithdrawalPage::ShowReminder() {
   Reminder->ShowAudit(figures_.Rules, hasRecharge_ ? std::nullopt : newbieLimit_);
 }
@@ -217,8 +218,8 @@ void WithdrawalPage::ShowBalance() {
   AccountForm->SetOrderable(!IsAudit() && rules.IsAnyAvailable());
 }
 
-// Leaves what the player has entered alone, unless he may no longer withdraw, or now may. After an order
-// without an answer that shows whether it was placed, and none can be sent before.
+// Loads the figures anew. What the player has entered stays, unless withdrawals have become blocked or free.
+// After an order without an answer the figures show whether it was placed, and until then none can be sent.
 Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   hasNews_ = true;
   if (!Object()->IsActive()) co_return;
@@ -244,7 +245,7 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
 }
 
 void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
-  // A second tap leaves what he has filled in. It still asks an outside wallet anew.
+  // A second tap on the chosen channel leaves what the player has filled in. An outside wallet is asked anew.
   if (formPhase_.Get() == "ready" && !channel.IsOutsideWallet() &&
       channel.OrderCode() == channel_.OrderCode())
     return;
@@ -253,8 +254,8 @@ void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
   Run(SetPageData());
   if (IsAudit()) return;
   AmountEntry->SetData(figures_.Rules);
-  // What was ordered doesn't stand ready to be ordered again. Who had to log in anew may have ordered it on
-  // another device.
+  // After an order the amount begins empty, so that the same isn't ordered again by mistake. It does so after
+  // a new login, too, as the player may have ordered on another device.
   if (isDecided_.Get() || !openedIn_.IsCurrent()) AmountEntry->Clear();
   Run(LoadQuickAmountBonuses());
 }
@@ -270,7 +271,7 @@ Task<> WithdrawalPage::SetPageData() {
   const auto fields = co_await DataOrToast("the form's fields",
                                            WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
   if (!form.IsLatest()) co_return;
-  // The page's own try may have failed, and nobody could choose his bank.
+  // The banks may have failed to load with the page, and without them the player couldn't choose his.
   if (fields && bankLists_.empty() &&
       std::ranges::any_of(fields->TypeList, &TransferFieldData::IsBankChoice)) {
     const auto banks = co_await ValueOrToast("the banks", DepositService::GetBankList());
@@ -320,7 +321,7 @@ Task<std::optional<std::vector<QuickAmountBonusData>>> WithdrawalPage::GetQuickA
   });
 }
 
-// Empty when nothing is.
+// Tells the player what is missing before he can order. Empty when nothing is.
 QString WithdrawalPage::WhatIsMissing() const {
   const WithdrawRules& rules = figures_.Rules;
   const Decimal& amount = AmountEntry->SubmitAmount();
@@ -344,7 +345,8 @@ void WithdrawalPage::CheckAllWithdrawalInput() {
   SubmitBtn->setVisible(missing.isEmpty());
 }
 
-// What stands on the page is one login's. After another, it is loaded anew and nothing is sent.
+// The page belongs to the login for which it was loaded. After another login it loads anew, and the caller
+// must send nothing.
 bool WithdrawalPage::IsSamePlayer() {
   if (!LobbyScene::PassesLoginGate([this, self = shared_from_this()] { Reload(); })) return false;
   if (session_.IsCurrent()) return true;
@@ -363,7 +365,7 @@ Task<> WithdrawalPage::Send(Task<> request) {
 Task<> WithdrawalPage::ClickBindBtn() {
   if (!IsSamePlayer()) co_return;
   co_await AccountForm->Bind();
-  // The channels know their accounts, too.
+  // The figures hold the channels' accounts, too, and have to be read anew.
   RefreshUnasked();
 }
 
@@ -380,7 +382,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
     listedFrom_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
     co_return Reload();
   }
-  // A page that is loading anew has waited for the outcome.
+  // A page that is loading anew has waited for this outcome, and will show it.
   if (phase_.Get() != "ready") co_return;
   // Customer service may have changed the account on file, and with the old one each further try would fail.
   if (outcome == WithdrawOrder::Outcome::Refused) co_return co_await SetPageData();
@@ -389,7 +391,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   co_await PlayerInfoDataCallBack();
 }
 
-// What makes money available to withdraw.
+// Explains what makes money available to withdraw.
 QString WithdrawalPage::HelpText() const {
   if (!figures_.Rules.IsCapped(hasRecharge_)) return TextOf("WithdrawalHelpContent_1");
   return TextOf(

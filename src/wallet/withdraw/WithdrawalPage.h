@@ -1,7 +1,7 @@
 #pragma once
 
-// Where a player takes money out: it loads the figures, leads its units through the choice of channel, amount
-// and account, and places the order.
+// WithdrawalPage is where a player takes money out. It loads the figures, leads its units through the choice
+// of channel, amount and account, and places the order.
 
 #include "services/PlayerSession.h"
 #include "wallet/deposit/DepositWinPlayer.h"
@@ -82,18 +82,19 @@ class WithdrawalPage : public UIComponent {
   QString HelpText() const;
   void ClickHelpBtn() const;
 
-  // "loading", "ready", "failed" or "empty"; the chosen channel's form is never "empty".
+  // Both phases are "loading", "ready" or "failed"; the page's can also be "empty". formPhase_ is that of the
+  // chosen channel's form.
   Property<QString> phase_{this, "phase"};
   Property<QString> formPhase_{this, "formPhase"};
   Property<bool> isBlocked_{this, "blocked"};
-  // The player's last withdrawal, as far as the page knows. The transactions say more.
+  // Whether the player's last withdrawal has been decided. How it was decided stands in his transactions.
   Property<bool> isDecided_{this, "decided"};
   Property<bool> isSending_{this, "sending"};
 
   Action backAction_;
   const PlayerSession::Ticket openedIn_;
   PlayerSession::Ticket session_;
-  // Of the last order, while the figures haven't told.
+  // Whether the last order got no answer, and the figures haven't told yet whether it was placed.
   bool isOutcomeUnknown_ = false;
   // Before this moment the server's list may not hold this page's order yet.
   int64_t listedFrom_ = 0;
@@ -101,7 +102,8 @@ class WithdrawalPage : public UIComponent {
   bool hasNews_ = false;
   Figures figures_;
   std::vector<BankListData> bankLists_;
-  // Both may come later than the page. Until then nobody is told of a first deposit, which he may have made.
+  // hasRecharge_ and newbieLimit_ may come later than the page. Until then the player counts as one who has
+  // deposited, so that nobody who has is asked for a first deposit.
   bool hasRecharge_ = true;
   std::optional<Decimal> newbieLimit_;
   WithdrawChannel channel_;
