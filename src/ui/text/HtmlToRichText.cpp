@@ -9,7 +9,6 @@
 
 #include "engine/OutsideAddress.h"
 #include "localization/RichText.h"
-#include "ui/web/IWebview.h"
 
 namespace {
 
@@ -313,14 +312,23 @@ QString WithoutEmptyLines(QString text) {
 
 }  // namespace
 
+bool HtmlToRichText::IsHtml(const QString& content) {
+  // A "<" that finds no ">" in its line is skipped with all that follows there: no tag that begins later in
+  // the line can end either.
+  static const QRegularExpression kMarkup(R"(<\s*(?!color)\w++[^>\n]*+(*SKIP)>)",
+                                          QRegularExpression::CaseInsensitiveOption);
+  static const QRegularExpression kEntity(R"(&(#\d+|#x[\da-f]+|[a-z]+\d*);)",
+                                          QRegularExpression::CaseInsensitiveOption);
+  return content.contains(kMarkup) || content.contains(kEntity);
+}
+
 QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize) {
   return Converter(fontSize).ProcessChildren(*ParseHtml(html)).trimmed();
 }
 
 QString HtmlToRichText::WithLinks(const QString& text) {
   // The text library's own markup stays as it is, but for links: they are looked at in either.
-  if (!text.contains("<a ", Qt::CaseInsensitive) && !IWebview::IsHtml(RichText::ToPlainText(text)))
-    return text;
+  if (!text.contains("<a ", Qt::CaseInsensitive) && !IsHtml(RichText::ToPlainText(text))) return text;
   return WithoutEmptyLines(AsWritten(BlocksInLines(text)));
 }
 

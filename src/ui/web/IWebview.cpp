@@ -1,8 +1,7 @@
 #include "ui/web/IWebview.h"
 
-#include <QRegularExpression>
-
 #include "localization/RichText.h"
+#include "ui/text/HtmlToRichText.h"
 
 namespace {
 
@@ -12,13 +11,7 @@ constexpr int kSmallestReadableSize = 11;
 }  // namespace
 
 bool IWebview::IsHtml(const QString& content) {
-  // A "<" that finds no ">" in its line is skipped with all that follows there: no tag that begins later in
-  // the line can end either.
-  static const QRegularExpression kMarkup(R"(<\s*(?!color)\w++[^>\n]*+(*SKIP)>)",
-                                          QRegularExpression::CaseInsensitiveOption);
-  static const QRegularExpression kEntity(R"(&(#\d+|#x[\da-f]+|[a-z]+\d*);)",
-                                          QRegularExpression::CaseInsensitiveOption);
-  return content.contains(kMarkup) || content.contains(kEntity);
+  return HtmlToRichText::IsHtml(content);
 }
 
 void IWebview::IsContainHTML(TextItem* originText, const QString& content, int baseFontSize) {
