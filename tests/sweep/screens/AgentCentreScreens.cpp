@@ -14,8 +14,9 @@ SWEEP(AgentWnd_UnlockCoins, Players) {
 }
 
 SWEEP(PopupProxyRewardRatio, Demo) {
-  const auto detail =
-      Await(ActivityService::GetActivityDetailsAsync(IdOf(ActivityType::Recommend_Coin)))->Data;
+  // Only a site with a bonus wallet has coins for friends.
+  site.ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  const auto detail = Await(ActivityService::GetActivityDetailsAsync("referral-coins"))->Data;
   return {[=](Close close) { Dialogs().ShowPopupProxyRewardRatio(detail->RecommendCoinDetailVo, close); }};
 }
 
