@@ -72,6 +72,8 @@ TEST_P(VIPWrites, LuckyDrawUrl) {
               .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
               .After = LostAnswer::Button::LivesWhenDone},
              [&] { Tap("DrawBtn"); });
+  // A prize is told after its spin. One that still spins would be told to the next test's player.
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("SpiningMask"); }, 20'000));
 }
 
 TEST_P(JackpotWrites, ApplyJackpotExchange) {
