@@ -450,7 +450,9 @@ TEST_F(EntryPopupsTest, AGuestStillGetsHisBonusWhenAnotherGreetingLedHimAwayBefo
   ASSERT_TRUE(Shows("हिन्दी"));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetRegisterBonusUrl), 0);
   Tap("CancelBtn");
-  EXPECT_TRUE(WaitUntil([this] { return Sandbox.RequestCount(ApiPaths::GetRegisterBonusUrl) == 1; }));
+  // The test waits for the popup, or a later test's player would be told of the bonus.
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetRegisterBonusUrl), 1);
 }
 
 TEST_F(EntryPopupsTest, ANewPasswordIsAskedForOnceAndNothingCoversItsWindow) {
