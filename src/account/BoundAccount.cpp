@@ -4,6 +4,7 @@
 
 #include "data/DataOrToast.h"
 #include "data/JustSaved.h"
+#include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/SentWrite.h"
 #include "engine/WaitAtMost.h"
@@ -72,6 +73,8 @@ QString ChosenNetwork(const QString& channelId, const AccountParameters& account
 
 QString NetworkBeside(const QString& channelId, const AccountParameters& account, const QString& onFile) {
   const QString chosen = ChosenNetwork(channelId, account);
+  // The device keeps a player's choices under his id. Until his profile tells it, only he knows them.
+  if (chosen.isEmpty() && !PlayerInformation::Instance().PlayerData()) return kNoNetwork;
   if (onFile.isEmpty() || chosen == onFile) return chosen;
   return chosen.isEmpty() ? onFile : kNoNetwork;
 }

@@ -94,8 +94,9 @@ struct WithdrawalNetworkTest : MoneyFixture {
     PlayerInformation::EndSession();
     LogIn(player);
   }
-  void Fail(const QString& how, const JsonValue& value) {
-    Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::UpdatePlayerAccountURL)}, {how, value}}));
+  void Fail(const QString& how, const JsonValue& value,
+            const QString& path = ApiPaths::UpdatePlayerAccountURL) {
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {how, value}}));
   }
 };
 
@@ -144,6 +145,13 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
        [&] { SaveElsewhere({{"address", kNewAddress}}), Open(); },
        {open, open, open}},
       {"paid over another", [&] { Choose("ERC20"), Order(), Open(); }, {other, kOldAddress + ' ', other}},
+      {"paid over another, and then its player's profile is late",
+       [&] {
+         Choose("ERC20"), Order();
+         Fail("body", R"({"code": "500", "message": "Not now"})", ApiPaths::GetPlayerInfo);
+         ComeBack(), Open();
+       },
+       {kOldAddress + ' ', kOldAddress + ' ', kOldAddress + ' '}},
       {"another network saved",
        [&] { PressIfThere("EditBtn"), Choose("ERC20"), Save(), Open(); },
        {none, other, other}},
