@@ -70,11 +70,10 @@ void WithdrawalPage::OnEnable() {
   if (phase_.Get() == "ready" || isOutcomeUnknown_) RefreshUnasked();
 }
 
-// A decision that the page has shown counts as read. But while the page loads anew, or the server's list may
-// still lack the newest order, the decision on that order is yet to come.
+// A decision that the page has shown counts as read. But while the page loads anew after an order, the
+// decision on that order is yet to come.
 void WithdrawalPage::OnDestroy() {
-  const bool isListed = Clock::Instance().Milliseconds() >= listedFrom_;
-  if (isDecided_.Get() && phase_.Get() == "ready" && isListed) LastWithdrawal::Instance().TakeToldDecision();
+  if (isDecided_.Get() && phase_.Get() == "ready") LastWithdrawal::Instance().TakeToldDecision();
 }
 
 void WithdrawalPage::RefreshUnasked() {
@@ -378,10 +377,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
                                                       .Amount = AmountEntry->SubmitAmount(),
                                                       .Account = AccountForm->GetAllDepositInput().value()});
   if (!IsAlive() || owner.Now() != PlayerSession::Presence::Here) co_return;
-  if (outcome == WithdrawOrder::Outcome::Placed) {
-    listedFrom_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
-    co_return Reload();
-  }
+  if (outcome == WithdrawOrder::Outcome::Placed) co_return Reload();
   // A page that is loading anew has waited for this outcome, and will show it.
   if (phase_.Get() != "ready") co_return;
   // Customer service may have changed the account on file, and with the old one each further try would fail.

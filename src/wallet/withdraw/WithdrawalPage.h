@@ -96,8 +96,6 @@ class WithdrawalPage : public UIComponent {
   PlayerSession::Ticket session_;
   // Whether the last order got no answer, and the figures haven't told yet whether it was placed.
   bool isOutcomeUnknown_ = false;
-  // Before this moment the server's list may not hold this page's order yet.
-  int64_t listedFrom_ = 0;
   // Something has changed since the figures were asked for.
   bool hasNews_ = false;
   Figures figures_;

@@ -229,6 +229,7 @@ TEST_F(WithdrawalPageTest, ADecisionThatFoundThePageClosedIsToldOnceAndOnlyToWho
   };
   Open();
   Submit();
+  ASSERT_TRUE(Shows("is under review"));
   Close();
   Sandbox.Control("POST", "pay-order");
   LogInWithWinnings(true);
@@ -238,28 +239,34 @@ TEST_F(WithdrawalPageTest, ADecisionThatFoundThePageClosedIsToldOnceAndOnlyToWho
   LogIn();
   Open("Field account");
   ASSERT_TRUE(isTold());
+  Reopen();
+  EXPECT_EQ(AmountField(), "500");
 
-  Press("Quick 500");
   Break(kWithdrawListPath, "delay", 60'000);
   Submit();
   Close();
   Sandbox.ClearFaults();
   Sandbox.Control("POST", "pay-order");
   Open("Field account");
-  ASSERT_TRUE(isTold()) << "the page was closed while it loaded anew";
-  Reopen();
-  EXPECT_EQ(AmountField(), "500");
+  EXPECT_TRUE(isTold()) << "the page was closed while it loaded anew";
 }
 
 TEST_F(WithdrawalPageTest, ADecisionIsToldToWhoLeftBeforeTheServerListedHisOrder) {
-  Break(kWithdrawListPath, "late", 1000);
-  Open();
-  Submit();
-  Close();
-  Sandbox.Control("POST", "pay-order");
-  Await(Delay(1100));
-  Open("Field account");
-  EXPECT_TRUE(Shows("where your last withdrawal stands"));
+  for (const bool looksAgain : {false, true}) {
+    SCOPED_TRACE(looksAgain);
+    Break(kWithdrawListPath, "late", 1000);
+    Open();
+    Submit();
+    if (looksAgain) Reopen("Field account");
+    Close();
+    Sandbox.Control("POST", "pay-order");
+    Await(Delay(1100));
+    Open("Field account");
+    EXPECT_TRUE(Shows("where your last withdrawal stands"));
+    Close();
+    LastWithdrawal::ClearData();
+    Sandbox.ClearFaults();
+  }
 }
 
 TEST_F(WithdrawalPageTest, AfterALoginInBetweenNoOtherAmountStandsReadyToBeOrdered) {
