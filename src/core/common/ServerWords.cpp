@@ -17,6 +17,10 @@ bool ServerWords::AreOfSuccess(const QString& words) {
   return success.match(words).hasMatch();
 }
 
+bool ServerWords::AreReason(const QString& words) {
+  return !words.trimmed().isEmpty() && !AreOfSuccess(words);
+}
+
 QString ServerWords::ForPlayer(const QString& words) {
   const QString said = words.startsWith(kChineseMark) ? words.mid(kChineseMark.size()) : words;
   const bool isReadable =

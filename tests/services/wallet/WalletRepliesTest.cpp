@@ -46,6 +46,8 @@ TEST(WalletModels, AWithdrawalHasFailedWhenEitherMemberSaysSo) {
   const std::pair<QByteArray, bool> cases[] = {{"{}", false},
                                                {R"({"success":null,"errMsg":""})", false},
                                                {R"({"success":false})", true},
+                                               {R"({"success":true,"errMsg":"success"})", false},
+                                               {R"({"success":true,"errMsg":" "})", false},
                                                {R"({"success":true,"errMsg":"no"})", true}};
   for (const auto& [json, hasFailed] : cases)
     EXPECT_EQ(Json::Read<SubmitWithdrawResultData>(json).HasFailed(), hasFailed) << json.constData();
