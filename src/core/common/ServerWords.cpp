@@ -12,7 +12,8 @@ bool ServerWords::AreChinese(const QString& words) {
 
 bool ServerWords::AreOfSuccess(const QString& words) {
   static const QRegularExpression success(
-      QStringLiteral(R"(^\s*((request|operation) )?(success(ful(ly)?)?|succeeded|ok|(操作|请求)?成功)\W*$)"),
+      QStringLiteral(R"(^\s*((request|operation) )?(success(ful(ly)?)?|succeeded|ok|(操作|请求)?成功|)"
+                     R"(sucesso|สำเร็จ|सफल|berhasil|sukses|সফল)\W*$)"),
       QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
   return success.match(words).hasMatch();
 }
