@@ -69,7 +69,7 @@ QString Complete(const QString& address) {
 }
 
 bool MayOpen(const QString& address) {
-  static const QStringList kRefusedSchemes = {"", "about", "data", "file", "javascript"};
+  static const QStringList kRefusedSchemes = {"", "about", "data", "file", "javascript", "vbscript"};
   const QUrl url(Complete(address));
   return url.isValid() && !kRefusedSchemes.contains(url.scheme());
 }

@@ -26,6 +26,7 @@ TEST(OutsideAddressTest, EachSchemeOpensOnlyWhereItMay) {
       {" FiLe:/secret", false, false},
       {"JavaScript:alert('secret')", false, false},
       {"java\nscript:alert('secret')", false, false},
+      {"vbscript:secret", false, false},
       {"data:text/html,secret", false, false},
       {"about:blank#secret", false, false},
       {"/etc/secret", false, false},

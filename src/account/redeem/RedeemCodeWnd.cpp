@@ -55,7 +55,8 @@ Task<> RedeemCodeWnd::Submit() {
   isSubmitting_ = false;
   if (!reply) co_return;
   if (!reply->IsSuccess()) co_return UserNotices::ToastReason(reply->Message);
-  const RedeemCodeResultData result = reply->Data ? *reply->Data : RedeemCodeResultData();
+  RedeemCodeResultData result = reply->Data ? *reply->Data : RedeemCodeResultData();
+  result.ErrorMessages.removeIf([](const QString& words) { return !ServerWords::AreReason(words); });
   for (const QString& message : result.ErrorMessages) UserNotices::ToastReason(message);
   const bool isAccepted = result.ErrorMessages.isEmpty();
   const bool isPaid = !result.RedeemCodeDatas.empty();

@@ -12,9 +12,14 @@ bool ServerWords::AreChinese(const QString& words) {
 
 bool ServerWords::AreOfSuccess(const QString& words) {
   static const QRegularExpression success(
-      QStringLiteral(R"(^\s*((request|operation) )?(success(ful(ly)?)?|succeeded|ok|(操作|请求)?成功)\W*$)"),
+      QStringLiteral(R"(^\s*((request|operation) )?(success(ful(ly)?)?|succeeded|ok|(操作|请求)?成功|)"
+                     R"(sucesso|สำเร็จ|सफल|berhasil|sukses|সফল)\W*$)"),
       QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
   return success.match(words).hasMatch();
+}
+
+bool ServerWords::AreReason(const QString& words) {
+  return !words.trimmed().isEmpty() && !AreOfSuccess(words);
 }
 
 QString ServerWords::ForPlayer(const QString& words) {

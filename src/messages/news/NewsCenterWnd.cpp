@@ -102,7 +102,7 @@ void NewsCenterWnd::OnCreate() {
 }
 
 void NewsCenterWnd::OnEnable() {
-  if (lastCategory_) ClickDetailItem(*lastCategory_);
+  if (showsDetail_.Get() && lastCategory_) ClickDetailItem(*lastCategory_);
 }
 
 void NewsCenterWnd::SetData(Action backAction) {

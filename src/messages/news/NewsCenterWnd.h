@@ -32,7 +32,8 @@ class NewsCenterWnd : public BaseCanvasWnd {
   Task<> BackFromDetail();
 
   std::vector<std::shared_ptr<NewsCenterItem>> NewsCenterItems;
-  // The category that the player has opened last. It opens again whenever the window comes back to the top.
+  // The category that the player has opened last. While he is in it, it loads anew whenever the window comes
+  // back to the top.
   std::optional<NewsCenterUnitData> lastCategory_;
   // Until this time, by Clock::Milliseconds, every category counts as read: the server may still list old
   // counts.

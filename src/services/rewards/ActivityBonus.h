@@ -86,6 +86,7 @@ inline constexpr auto EnumFallback<RouletteBonusItemType> = RouletteBonusItemTyp
 constexpr bool IsCounted(RouletteBonusItemType kind) {
   switch (kind) {
     case RouletteBonusItemType::RandomJackpot:
+    case RouletteBonusItemType::VIPWheel:
     case RouletteBonusItemType::FixedLive:
       return true;
     case RouletteBonusItemType::Null:
@@ -93,7 +94,6 @@ constexpr bool IsCounted(RouletteBonusItemType kind) {
     case RouletteBonusItemType::RandomBrl:
     case RouletteBonusItemType::Coupon:
     case RouletteBonusItemType::Custom:
-    case RouletteBonusItemType::VIPWheel:
     case RouletteBonusItemType::Other:
       return false;
   }

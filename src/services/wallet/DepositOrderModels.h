@@ -3,6 +3,7 @@
 // A deposit from the order to the provider's answer.
 
 #include "core/common/Ref.h"
+#include "core/common/ServerWords.h"
 #include "engine/Clock.h"
 #include "services/wallet/PayFormModels.h"
 
@@ -59,7 +60,7 @@ struct DepositPayLink {
   // him, only a reason tells a refusal: `false` alone may mean that the money hasn't arrived yet.
   bool IsRefused(bool isPaidWithoutProvider) const {
     return PayResult && !PayResult->Success.value_or(true) && PayResult->PayLink.isEmpty() && !HasPayCode() &&
-           (!isPaidWithoutProvider || !PayResult->ErrMsg.trimmed().isEmpty());
+           (!isPaidWithoutProvider || ServerWords::AreReason(PayResult->ErrMsg));
   }
 
   QString OrderNo;

@@ -2,6 +2,7 @@
 
 // The channels, limits and accounts of withdrawals.
 
+#include "core/common/ServerWords.h"
 #include "services/wallet/Amounts.h"
 #include "services/wallet/PayFormModels.h"
 
@@ -153,7 +154,7 @@ struct SubmitWithdrawResultData {
   std::optional<bool> IsSuccess;  // not every server says it
   QString ErrorMsg;
 
-  bool HasFailed() const { return !ErrorMsg.isEmpty() || !IsSuccess.value_or(true); }
+  bool HasFailed() const { return ServerWords::AreReason(ErrorMsg) || !IsSuccess.value_or(true); }
 
   static constexpr auto Fields() {
     using Self = SubmitWithdrawResultData;

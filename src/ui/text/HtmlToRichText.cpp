@@ -302,7 +302,7 @@ QString BlocksInLines(const QString& html) {
 }
 
 QString AsWritten(const QString& html) {
-  return Converter().ProcessChildren(*ParseHtml(html)).trimmed();
+  return Converter().ProcessChildren(*ParseHtml(HtmlToRichText::WithTypedAddresses(html))).trimmed();
 }
 
 QString WithoutEmptyLines(QString text) {
@@ -320,6 +320,11 @@ bool HtmlToRichText::IsHtml(const QString& content) {
   static const QRegularExpression kEntity(R"(&(#\d+|#x[\da-f]+|[a-z]+\d*);)",
                                           QRegularExpression::CaseInsensitiveOption);
   return content.contains(kMarkup) || content.contains(kEntity);
+}
+
+QString HtmlToRichText::WithTypedAddresses(QString html) {
+  static const QRegularExpression kAddress(R"(<([\w.+-]++(?:@|://)[^<>\s]+)>)");
+  return html.replace(kAddress, "&lt;\\1&gt;");
 }
 
 QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize) {

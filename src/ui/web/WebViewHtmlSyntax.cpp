@@ -7,6 +7,7 @@
 #include "engine/OutsideAddress.h"
 #include "engine/web/WebViewItem.h"
 #include "localization/MessageLibrary.h"
+#include "ui/text/HtmlToRichText.h"
 
 namespace {
 
@@ -157,7 +158,8 @@ QString Rewritten(const QString& content, const QString& fontColor) {
   static const QRegularExpression kColorTag("<color=(#[0-9A-Fa-f]{6})>");
   static const QRegularExpression kColorSpan(R"(<color=(#[0-9A-Fa-f]{6})>((?:(?!<color=).)*?)</color>)",
                                              QRegularExpression::DotMatchesEverythingOption);
-  QString text = WithLineBreaks(WithAbsoluteAddresses(content)).remove(kStyleAttribute);
+  QString text = HtmlToRichText::WithTypedAddresses(WithLineBreaks(WithAbsoluteAddresses(content)))
+                     .remove(kStyleAttribute);
   // Works from the inside out, so that each closing tag closes its own colour.
   while (text.contains(kColorSpan)) text.replace(kColorSpan, R"(<span style="color:\1">\2</span>)");
   return text.replace(kColorTag, R"(<span style="color:\1">)")

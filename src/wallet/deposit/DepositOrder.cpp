@@ -71,7 +71,8 @@ Ref<DepositPayLink> Completed(DepositPayLink answer, const DepositOrder& order) 
 // Tells the number of an order whose answer names an error, or that can't be paid from here.
 void TellNumber(const DepositPayLink& order) {
   QString content = TextOf("DepositSuccessful", {{"TransactionNo", order.PayResult->OrderId}});
-  if (!order.ErrorMsg.isEmpty()) content.prepend(ReasonOr("DepositOrderFaulty", order.ErrorMsg) + "\n\n");
+  if (ServerWords::AreReason(order.ErrorMsg))
+    content.prepend(ReasonOr("DepositOrderFaulty", order.ErrorMsg) + "\n\n");
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = false});
 }

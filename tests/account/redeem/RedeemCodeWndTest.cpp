@@ -81,6 +81,15 @@ TEST_F(RedeemPage, ErrorsAndSilenceKeepTheCode) {
   EXPECT_EQ(Code(), "A1");
 }
 
+TEST_F(RedeemPage, WordsOfSuccessAmongTheErrorsAreNone) {
+  LogIn();
+  Open();
+  Answer(ApiPaths::SubmitRedeemCode, R"({"errorMessage":["success",""],"list":[{"amount":5}]})");
+  Redeem("A1");
+  EXPECT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName));
+  EXPECT_EQ(Code(), "");
+}
+
 TEST_F(RedeemPage, ACodeThatPaysNothingIsNoSuccess) {
   LogIn();
   Open();

@@ -82,6 +82,14 @@ TEST_F(News, ALinkOpensItsWindowAndTheCategoryIsLoadedAnewAfterIt) {
   Send(JsonValue::Object({{"title", "Meanwhile"}, {"category", "BENEFITS_NOTIFICATION"}}));
   Lobby().LobbyComponentInstanceRemove("DepositWnd", true);
   EXPECT_TRUE(Shows("Meanwhile"));
+
+  Tap("BackButton");
+  ASSERT_TRUE(Shows("Mark all read"));
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(Reaches("SettingsWnd"));
+  Lobby().LobbyComponentInstanceRemove("SettingsWnd", true);
+  ASSERT_TRUE(Reaches("NewsCenterWnd"));
+  EXPECT_FALSE(Screen.Find("Messages")) << "the player has left that category";
 }
 
 TEST_F(News, FailedCategoriesAreAskedAgainAndFailedActivitiesHoldNothingBack) {

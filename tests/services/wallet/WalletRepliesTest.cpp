@@ -46,6 +46,8 @@ TEST(WalletModels, AWithdrawalHasFailedWhenEitherMemberSaysSo) {
   const std::pair<QByteArray, bool> cases[] = {{"{}", false},
                                                {R"({"success":null,"errMsg":""})", false},
                                                {R"({"success":false})", true},
+                                               {R"({"success":true,"errMsg":"success"})", false},
+                                               {R"({"success":true,"errMsg":" "})", false},
                                                {R"({"success":true,"errMsg":"no"})", true}};
   for (const auto& [json, hasFailed] : cases)
     EXPECT_EQ(Json::Read<SubmitWithdrawResultData>(json).HasFailed(), hasFailed) << json.constData();
@@ -95,6 +97,16 @@ TEST_F(WalletReplies, OnlyALiveSiteGetsTheLiveMembersOfAReliefOrder) {
   EXPECT_EQ(send(TemplateCodeType::Common, true), fixed + "}");
   EXPECT_EQ(send(TemplateCodeType::Live, false), fixed + R"(,"giftSet":{"rose":2}})");
   EXPECT_EQ(send(TemplateCodeType::Live, true), fixed + R"(,"liveRedeem":true,"giftSet":{"rose":2}})");
+}
+
+TEST_F(WalletReplies, AProviderThatMovesNothingHasNotRefused) {
+  for (const auto& [data, isDone] :
+       {std::pair("null", true), {"0.00", true}, {R"("0")", true}, {"false", false}, {R"("False")", false}}) {
+    Server.Handle([&](const TestServer::Received&) {
+      return TestServer::Answer{.Body = R"({"code":"200","data":)" + QByteArray(data) + "}"};
+    });
+    EXPECT_EQ(Await(DepositService::FetchBalance("31")), isDone) << data;
+  }
 }
 
 TEST_F(WalletReplies, EachKindOfCallTakesAnErrorPageInItsOwnWay) {

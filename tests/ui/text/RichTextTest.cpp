@@ -70,6 +70,7 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
       {"<a href='https://t.me/club'>t.me/club</a>, <a href=/faq>help</a>, <a "
        "href=https://a.example/?b=1&amp;c>us</a>",
        "t.me/club, help, us (https://a.example/?b=1&c)"},
+      {"Asha <help@site.example><br><https://t.me/a>", "Asha <help@site.example>\n<https://t.me/a>"},
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::ToPlainText(QString::fromUtf8(html)).toStdString(), text) << html;
@@ -109,6 +110,7 @@ TEST(HtmlToRichText, ALinkKeepsTheAddressThatMayBeOpened) {
       {"1. <b>One</b>\n2. <a href=\"a.example?b&amp;c\">Two</a>",
        "1. <b>One</b>\n2. <a href=https://a.example?b&c>Two</a>"},
       {"<size=20>One</size>\n2 &lt; 3", "<size=20>One</size>\n2 &lt; 3"},
+      {"Asha <help@site.example>", "Asha &lt;help@site.example&gt;"},
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::WithLinks(html).toStdString(), text) << html;

@@ -36,6 +36,7 @@ TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
        R"(<a href="https://line.example:8989/service">a</a><a class=b href=https://t.me/club>b</a><a href="#top">c</a><a href="mailto:a@b.example">d</a>)"},
       {"1. <b>Log in</b>\n2. Play<img\nalt=x>\r\n\n3. Win &amp; smile\n",
        "1. <b>Log in</b><br>2. Play<img\nalt=x><br><br>3. Win &amp; smile"},
+      {"Ask <help@site.example>", "Ask &lt;help@site.example&gt;"},
       {"<b>Rules</b>\n<p>One\ntwo</p>\n", "<b>Rules</b>\n<p>One\ntwo</p>\n"},
       {"Deposit ->\nbet > 100, < 3 or <3\n<i\nclass=a>play</i> ->\nwin",
        "Deposit -><br>bet > 100, < 3 or <3<br><i\nclass=a>play</i> -><br>win"},

@@ -217,6 +217,10 @@ TEST_F(LuckyDraw, PastDrawsComePageByPage) {
   list.LoadMore();
   ASSERT_TRUE(WaitUntil([&] { return list.GetState() == PagedList::State::Complete; }));
   EXPECT_EQ(list.RecordCount(), 36);
+  Answer(path, R"({"model":[{"rewardType":"vip_wheel","valuable":2}]})");
+  Await(list.Reload());
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find<TextItem>("PriceAmount")->Text() == "2"; }));
+  Sandbox.ClearFaults();
   Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"200","data":null})"}}));
   Await(list.Reload());
   EXPECT_TRUE(Shows("haven't spun"));

@@ -417,6 +417,17 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
   }
 }
 
+TEST_F(DepositPageTest, TheWordOfEverySuccessIsNoErrorOfAnOrder) {
+  Open();
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", kPayPath},
+       {"body", R"({"code":"200","data":{"errorCode":"0","errorMsg":"success","orderNo":"R5"}})"}}));
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Shows("R5"));
+  EXPECT_EQ(Screen.Find<TextItem>("ContentText")->Text(),
+            TextOf("DepositSuccessful", {{"TransactionNo", "R5"}}));
+}
+
 TEST_F(DepositPageTest, WhatTheProviderRefusesIsNotPlacedAndLeavesTheForm) {
   Open();
   Type("MoneyInputField", "777");
