@@ -1,5 +1,6 @@
 #include "shell/entry/AfterGameSteps.h"
 
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -59,6 +60,14 @@ Task<bool> ReadBalances() {
   co_return isMoneyBack;
 }
 
+// Reads the balances again once the money's return is booked: right after it the server may still tell the
+// figures from before.
+Task<bool> ReadBookedBalances() {
+  co_await Delay(kBookingMilliseconds);
+  DropKeptBalances();
+  co_return co_await ReadBalances();
+}
+
 Task<bool> Ask(EntryRun& run, PromptRequest prompt) {
   return run.Show([prompt](Action next) mutable {
     prompt.CloseAction = std::move(next);
@@ -98,14 +107,17 @@ Task<> ReimburseTip(EntryRun& run) {
 }  // namespace
 
 Task<> InsufficientBalance(EntryRun& run) {
-  if (!PlayerInformation::Instance().IsLogin()) co_return;
-  const bool areRead = co_await ReadBalances();
-  if (!areRead || IsReliefDue(co_await GetReliefRechargeInfoAsync())) co_return;
-  const auto prompt = DailyPrompts::LowBalance([] {
-    if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
-  });
-  if (!prompt) co_return;
-  if (co_await Ask(run, *prompt)) co_await ReimburseTip(run);
+  if (!PlayerInformation::Instance().IsLogin() || !co_await ReadBalances()) co_return;
+  const auto offer = co_await GetReliefRechargeInfoAsync();
+  const auto ask = [] {
+    return DailyPrompts::LowBalance([] {
+      if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
+    });
+  };
+  if (!IsReliefDue(offer) && !ask()) co_return;
+  if (!co_await ReadBookedBalances() || IsReliefDue(offer)) co_return;
+  const auto prompt = ask();
+  if (prompt && co_await Ask(run, *prompt)) co_await ReimburseTip(run);
 }
 
 Task<> ReliefRecharge(EntryRun& run) {

@@ -337,6 +337,22 @@ TEST_F(EntryPopupsTest, NobodyIsOfferedReliefWhileHisMoneyIsOnItsWay) {
   EXPECT_FALSE(IsAsked("PopupReliefRecharge"));
 }
 
+TEST_F(EntryPopupsTest, WhoHasWonIsNotTakenForPoorByFiguresFromBeforeTheReturn) {
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 5}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetAmountInfo)}, {"late", 2000}}));
+  DropKeptBalances();
+  Await(PlayerInformation::Instance().RefreshAmountInfo());
+  auto stay = GameMoney::GoTo("11");
+  Await(GameService::GetGameLink("11", "1001"));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 5}, {"win", 500}}));
+  stay.reset();
+  On.emplace();
+  PopupProcess::MakeDueAfterGame();
+  PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
+  EXPECT_TRUE(Ended());
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
 TEST_F(EntryPopupsTest, TheGreetingStopsWhereItHasLedAndGoesOnAtHomeWithTheRest) {
   Switch("cashback", true);
   Switch("recommend-wheel", true);
