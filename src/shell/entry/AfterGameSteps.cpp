@@ -56,8 +56,10 @@ Task<bool> ReadBalances() {
   const bool isMoneyBack = co_await ResultWithin(kAsidePatienceMilliseconds, GameMoney::IsBack());
   const auto beforeTheGame = KnownBalances();
   co_await PlayerInformation::Instance().RefreshAmountInfo();
-  if (KnownBalances() == beforeTheGame) co_return false;
-  co_return isMoneyBack;
+  const auto balances = KnownBalances();
+  if (!balances || balances == beforeTheGame) co_return false;
+  // A provider may also refuse because it has nothing to return. Then no money lies in games.
+  co_return isMoneyBack || (!GameMoney::IsAway() && balances->GameWalletBalance <= 0);
 }
 
 // Reads the balances again once the money's return is booked: right after it the server may still tell the

@@ -353,6 +353,27 @@ TEST_F(EntryPopupsTest, WhoHasWonIsNotTakenForPoorByFiguresFromBeforeTheReturn) 
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 }
 
+TEST_F(EntryPopupsTest, AProviderThatRefusesToReturnNothingHidesNoWordAboutTheBalance) {
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kFetchPath}, {"body", R"({"code":"500","message":"Empty"})"}}));
+  for (const char* inGames : {"300", "0"}) {
+    const QString balances =
+        R"({"code":"200","data":{"availableBalanceResult":{"balance":0,"gameWalletBalance":%1}}})";
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", QString(ApiPaths::GetAmountInfo)}, {"body", balances.arg(inGames)}}));
+    ServiceCaches::Clear();
+    GameMoney::GoTo("11").reset();
+    On.emplace();
+    PopupProcess::MakeDueAfterGame();
+    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
+    if (inGames == QLatin1String("0")) {
+      EXPECT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
+    } else {
+      EXPECT_TRUE(Ended()) << "his money is still there";
+    }
+  }
+}
+
 TEST_F(EntryPopupsTest, TheGreetingStopsWhereItHasLedAndGoesOnAtHomeWithTheRest) {
   Switch("cashback", true);
   Switch("recommend-wheel", true);
