@@ -9,6 +9,7 @@
 #include "engine/Attempt.h"
 #include "kit/AfterUnknown.h"
 #include "kit/activity/HideTodayToggle.h"
+#include "kit/rewards/Claim.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
@@ -32,7 +33,7 @@ bool IsOnOffer(const Ref<ReliefRechargeData>& data) {
   return wallets.PlatformWalletBalance + wallets.GameWalletBalance < data->Amount;
 }
 
-void OfferDeposit(const ReliefRechargeResult& won) {
+void OfferDeposit(const ReliefRechargeResult& won, std::function<void()> closeAction) {
   constexpr int kExampleDeposit = 500;
   UIGlobal::DialogManager().ShowPopPrompt({
       .Title = TextOf("ReliefRechargeCongratulations"),
@@ -45,6 +46,7 @@ void OfferDeposit(const ReliefRechargeResult& won) {
             LobbyScene::Instance()->OpenDepositWnd({}, true, -1, Ref<ReliefRechargeResult>::Make(won),
                                                    won.RechargeWays);
           },
+      .CloseAction = std::move(closeAction),
       .ShowCancelBtn = true,
       .ShowCloseBtn = true,
       .ComfirmBtnName = TextOf("ReliefRechargeGoRecharge"),
@@ -95,7 +97,7 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
 
   Task<> ClickDrawBtn() {
     if (std::exchange(IsPlay, true)) co_return;
-    const PlayerSession::Ticket session;
+    const PlayerSession::Owner owner;
     const std::optional<Decimal> won = co_await GetReliefRechargeRewardAsync();
     if (!won) {
       IsPlay = false;
@@ -103,10 +105,14 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
       co_return;
     }
     Data->Status = false;
-    co_await Spin(*won);
-    if (!IsAlive()) co_return;
-    Close();
-    if (session.IsCurrent()) OfferDeposit({Data->MessageId, *won, Data->RechargeWays});
+    const ReliefRechargeResult extra{Data->MessageId, *won, Data->RechargeWays, owner};
+    try {
+      co_await Spin(*won);
+    } catch (const ObjectGone&) {
+      // The popup has gone with the session, but the draw is used up and the extra is the player's.
+    }
+    if (IsAlive()) Close();
+    TellOfReward([extra](Action next) { OfferDeposit(extra, std::move(next)); }, {}, owner);
   }
 
   Task<std::optional<Decimal>> GetReliefRechargeRewardAsync() {
@@ -143,7 +149,6 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
     co_await Delay(kReelMilliseconds);
     for (size_t reel = 0; reel < SlotMachines.All().size(); ++reel) {
       co_await Delay(kReelMilliseconds);
-      if (!IsAlive()) co_return;
       SlotMachines.All()[reel]->Stop(static_cast<int>(index));
     }
     phase_.Set("won");

@@ -22,7 +22,11 @@ namespace {
 // or a failure, of which he is told.
 Task<Ref<RecommendWheelSpinResult>> AskForSpin() {
   const PlayerSession::Ticket session;
+  const bool isVisitor = !PlayerInformation::Instance().IsLogin();
   const auto answer = co_await AnswerOf("a spin", ActivityService::GetRecommendRouletteSpinAsync());
+  // A visitor's prize waits on the device for his account, also if he was logged in during the spin.
+  if (isVisitor && answer && answer->IsSuccess() && answer->Data && !answer->Data->RecordId.isEmpty())
+    PreferenceData::SetGuestRecommendWheelSpinResult(answer->Data);
   if (!session.IsCurrent() || (answer && !UserNotices::Accepted(answer))) co_return nullptr;
   if (answer && answer->Data) co_return answer->Data;
   UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("RecommendRouletteOutcomeUnknown"));
@@ -125,8 +129,6 @@ Task<> RecommendRouletteComponent::ClickSpinBtn() {
   const auto result = co_await AskForSpin();
   // What the spin has changed is passed on before the wheel turns: the player may have closed it by then.
   DropKeptBalances();
-  if (result && !result->RecordId.isEmpty() && !PlayerInformation::Instance().IsLogin())
-    PreferenceData::SetGuestRecommendWheelSpinResult(result);
   ReferralRateChange().Raise();
   co_await TurnTo(result);
   // The wheel is loaded anew also after a spin without an answer, which may have counted all the same.

@@ -135,6 +135,10 @@ Task<bool> GameMoney::IsBack() {
   co_return underWay.isEmpty() && isLatestBack;
 }
 
+bool GameMoney::IsAway() {
+  return !inPlay.isEmpty() || !underWay.isEmpty();
+}
+
 Event<>& GameMoney::CameLate() {
   static Event<> event;
   return event;

@@ -18,6 +18,8 @@ namespace GameMoney {
 // Waits until it is known whether the money of the last game is in the balance again. False while a game is
 // open, or while money of an earlier one is still on its way.
 Task<bool> IsBack();
+// Whether a game is open, or a provider still has to answer whether it returns the money.
+bool IsAway();
 // Raised when money of an earlier game may have come back only after the player had gone to the next, which
 // then lacks it.
 Event<>& CameLate();

@@ -1,5 +1,6 @@
 #include "shell/entry/AfterGameSteps.h"
 
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -55,8 +56,18 @@ Task<bool> ReadBalances() {
   const bool isMoneyBack = co_await ResultWithin(kAsidePatienceMilliseconds, GameMoney::IsBack());
   const auto beforeTheGame = KnownBalances();
   co_await PlayerInformation::Instance().RefreshAmountInfo();
-  if (KnownBalances() == beforeTheGame) co_return false;
-  co_return isMoneyBack;
+  const auto balances = KnownBalances();
+  if (!balances || balances == beforeTheGame) co_return false;
+  // A provider may also refuse because it has nothing to return. Then no money lies in games.
+  co_return isMoneyBack || (!GameMoney::IsAway() && balances->GameWalletBalance <= 0);
+}
+
+// Reads the balances again once the money's return is booked: right after it the server may still tell the
+// figures from before.
+Task<bool> ReadBookedBalances() {
+  co_await Delay(kBookingMilliseconds);
+  DropKeptBalances();
+  co_return co_await ReadBalances();
 }
 
 Task<bool> Ask(EntryRun& run, PromptRequest prompt) {
@@ -98,14 +109,17 @@ Task<> ReimburseTip(EntryRun& run) {
 }  // namespace
 
 Task<> InsufficientBalance(EntryRun& run) {
-  if (!PlayerInformation::Instance().IsLogin()) co_return;
-  const bool areRead = co_await ReadBalances();
-  if (!areRead || IsReliefDue(co_await GetReliefRechargeInfoAsync())) co_return;
-  const auto prompt = DailyPrompts::LowBalance([] {
-    if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
-  });
-  if (!prompt) co_return;
-  if (co_await Ask(run, *prompt)) co_await ReimburseTip(run);
+  if (!PlayerInformation::Instance().IsLogin() || !co_await ReadBalances()) co_return;
+  const auto offer = co_await GetReliefRechargeInfoAsync();
+  const auto ask = [] {
+    return DailyPrompts::LowBalance([] {
+      if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
+    });
+  };
+  if (!IsReliefDue(offer) && !ask()) co_return;
+  if (!co_await ReadBookedBalances() || IsReliefDue(offer)) co_return;
+  const auto prompt = ask();
+  if (prompt && co_await Ask(run, *prompt)) co_await ReimburseTip(run);
 }
 
 Task<> ReliefRecharge(EntryRun& run) {

@@ -152,8 +152,8 @@ void PopupProcess::ShowRewardInTurn(Opener popup, Action closeAction, PlayerSess
   Take(TurnQueue::Rank::Reward, WithCloseAction(std::move(popup), std::move(closeAction)), std::move(owner));
 }
 
-void PopupProcess::RegisterWebSocketEvent(Opener popup) {
-  if (popup) heldPushes.push_back({std::move(popup)});
+void PopupProcess::RegisterWebSocketEvent(Opener popup, PlayerSession::Owner owner) {
+  if (popup) heldPushes.push_back({std::move(popup), std::move(owner)});
 }
 
 void PopupProcess::TriggerWebSocketEvents() {

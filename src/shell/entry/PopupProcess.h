@@ -73,6 +73,6 @@ class PopupProcess {
   // Does the same for news of paid money, which reaches the player where he is, unless he plays or types.
   static void ShowRewardInTurn(Opener popup, Action closeAction = {}, PlayerSession::Owner owner = {});
   // Keeps a popup with news of paid money until TriggerWebSocketEvents, which every run calls at its end.
-  static void RegisterWebSocketEvent(Opener popup);
+  static void RegisterWebSocketEvent(Opener popup, PlayerSession::Owner owner = {});
   static void TriggerWebSocketEvents();
 };

@@ -94,10 +94,10 @@ void AddForBetReward(Decimal& sum, const QString& content) {
 }
 
 // Shows the news in its turn. What comes during a game is told after the greetings that follow it.
-void Announce(PopupProcess::Opener popup) {
+void Announce(PopupProcess::Opener popup, const PlayerSession::Owner& owner = {}) {
   const bool isInGame = LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
-  isInGame ? PopupProcess::RegisterWebSocketEvent(std::move(popup))
-           : PopupProcess::ShowRewardInTurn(std::move(popup));
+  isInGame ? PopupProcess::RegisterWebSocketEvent(std::move(popup), owner)
+           : PopupProcess::ShowRewardInTurn(std::move(popup), {}, owner);
 }
 
 void ShowPushedVoucher(const QString& content) {
@@ -115,18 +115,21 @@ bool IsAboveGame() {
   return lobby.CheckLobbyComponentInstanceDict(game) && !lobby.IsCurrentWnd(game);
 }
 
-void TellTogether(const ActivityBonusData& line) {
+void TellTogether(const ActivityBonusData& line, const PlayerSession::Owner& owner) {
   std::weak_ptr<UntoldBonuses>& waiting = IsAboveGame() ? untoldAboveGame : untoldBonuses;
-  if (const auto others = waiting.lock(); others && others->IsWaiting()) return others->Lines.push_back(line);
-  const auto untold = std::make_shared<UntoldBonuses>(UntoldBonuses{{line}});
+  const bool isHere = owner.Now() == PlayerSession::Presence::Here;
+  if (const auto others = waiting.lock(); isHere && others && others->IsWaiting())
+    return others->Lines.push_back(line);
+  const auto untold = std::make_shared<UntoldBonuses>(UntoldBonuses{{line}, owner});
   waiting = untold;
-  Announce([untold](PopupProcess::Action next) {
+  const auto show = [untold](PopupProcess::Action next) {
     const auto lines = std::exchange(untold->Lines, {});
     DialogManager& dialogs = UIGlobal::DialogManager();
     // Several bonuses stand in one list, where none is left unread behind an arrow.
     lines.size() == 1 ? dialogs.ShowPopupBonus(lines, {}, std::move(next))
                       : dialogs.ShowPopActivityMultipleAward(lines, {}, std::move(next));
-  });
+  };
+  Announce(show, owner);
 }
 
 Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
@@ -138,7 +141,7 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   } catch (...) {
     LogError("the activity of a pushed bonus", std::current_exception());
   }
-  if (owner.Now() != PlayerSession::Presence::Here || !LobbyScene::Instance()) co_return;
+  if (owner.Now() == PlayerSession::Presence::Replaced || !LobbyScene::Instance()) co_return;
   const auto detail = activity ? activity->Data : nullptr;
   ActivityBonusData line;
   line.BonusItemType =
@@ -150,7 +153,7 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   const Decimal audit = isDefrost ? Decimal() : detail ? detail->Audit : Decimal(isFrozen ? 1 : 0);
   RewardPlace::Settle(line, isFrozen ? ActivityBonusSendWayEnum::Freeze : ActivityBonusSendWayEnum::Withdraw,
                       audit, bonus.PopupType);
-  TellTogether(line);
+  TellTogether(line, owner);
 }
 
 // Tells the player of paid money, whatever it was paid for.

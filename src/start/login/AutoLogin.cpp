@@ -82,6 +82,7 @@ Task<Outcome> LogInAsRemembered(Visitor visitor) {
     const Outcome outcome = co_await LogIn(visitor, ask);
     if (outcome == Outcome::Accepted && RememberedLogin::IsUpgradeInDoubt()) {
       GuestAccount::TakeWelcomeAlong(remembered.Username);
+      PreferenceData::GiveWheelPrizesTo(remembered.Username);
       RememberedLogin::OfMember(remembered.Username, password);
     } else if (outcome == Outcome::Accepted && isInDoubt) {
       RememberedLogin::ChangePassword(remembered.Username, password);

@@ -540,6 +540,7 @@ TEST_F(SignUpTest, AGuestWhoseUpgradeIsInterruptedFindsHisOwnMoneyAgain) {
       ASSERT_TRUE(Closes(kHub));
     }
     const QString player = PlayerInformation::Instance().PlayerData()->Id;
+    PreferenceData::SetRegisterWheelPrize("prize");
     Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
     FillIn(phone);
     begin();
@@ -556,6 +557,7 @@ TEST_F(SignUpTest, AGuestWhoseUpgradeIsInterruptedFindsHisOwnMoneyAgain) {
     StartAnew();
     EXPECT_EQ(Player(), isTaken ? phone : guest) << what;
     EXPECT_EQ(PlayerInformation::Instance().PlayerData()->Id, player) << what;
+    EXPECT_EQ(PreferenceData::RegisterWheelPrize(isTaken ? phone : QString()), "prize") << what;
   }
 }
 

@@ -1,5 +1,6 @@
 #include "activities/OfferFixture.h"
 #include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "support/stage/Screen.h"
 
@@ -49,6 +50,27 @@ TEST_F(ReliefRechargeTest, TheReelsStopOnWhatWasDrawnEvenIfItWasOnNone) {
 
   Show();
   EXPECT_TRUE(WaitUntil([&] { return Closings == 2; })) << "a used offer came back";
+}
+
+TEST_F(ReliefRechargeTest, AnExtraWaitsForItsWinnerIfHisSessionEndsDuringTheSpin) {
+  const QString winner = PlayerInformation::Instance().PlayerData()->Username;
+  const struct {
+    bool LogsOut;
+    QString Next;
+  } cases[] = {{false, winner}, {true, winner}, {true, "9000000001"}};
+  for (const auto& [logsOut, next] : cases) {
+    SCOPED_TRACE(testing::Message() << logsOut << next.toStdString());
+    PreferenceData::SetIsNeverLogin(logsOut);
+    Offer->Status = true;
+    Show();
+    AnswerData(kDrawPath, "12.5");
+    Tap("DrawBtn1");
+    ASSERT_TRUE(ComesTo("spinning"));
+    LogOut();
+    LogIn(next);
+    EXPECT_EQ(WaitUntil([&] { return Screen.Find("ComfirmBtn"); }, 10'000), next == winner);
+    Dialogs().ClearAllPopupDialog();
+  }
 }
 
 TEST_F(ReliefRechargeTest, AFailedDrawNeitherSpinsNorKeepsThePlayer) {

@@ -67,12 +67,15 @@ TEST_F(ReferralWheel, AVisitorSpinsOnceAndHisPrizeWaitsOnTheDevice) {
   EXPECT_EQ(Sandbox.RequestCount(kWheelSpin), 1);
 }
 
-TEST_F(ReferralWheel, APrizeThatComesAfterTheWheelWasClosedIsKept) {
+TEST_F(ReferralWheel, AVisitorsPrizeThatComesAfterTheWheelWasClosedOrALoginIsKept) {
   Sandbox.AddFault(JsonValue::Object({{"path", kWheelSpin}, {"delay", 300}}));
-  Open();
-  Tap("HubButton");
-  Dialogs().ClearAllPopupDialog();
-  EXPECT_TRUE(WaitUntil([] { return bool(PreferenceData::GetGuestRecommendWheelSpinResult()); }));
+  for (const bool logsIn : {false, true}) {
+    PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
+    Open();
+    Tap("HubButton");
+    logsIn ? LogIn() : Dialogs().ClearAllPopupDialog();
+    EXPECT_TRUE(WaitUntil([] { return bool(PreferenceData::GetGuestRecommendWheelSpinResult()); })) << logsIn;
+  }
 }
 
 TEST_F(ReferralWheel, APlayerUsesUpHisSpinsAndThenWaits) {

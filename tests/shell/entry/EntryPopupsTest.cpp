@@ -337,6 +337,43 @@ TEST_F(EntryPopupsTest, NobodyIsOfferedReliefWhileHisMoneyIsOnItsWay) {
   EXPECT_FALSE(IsAsked("PopupReliefRecharge"));
 }
 
+TEST_F(EntryPopupsTest, WhoHasWonIsNotTakenForPoorByFiguresFromBeforeTheReturn) {
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 5}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetAmountInfo)}, {"late", 2000}}));
+  DropKeptBalances();
+  Await(PlayerInformation::Instance().RefreshAmountInfo());
+  auto stay = GameMoney::GoTo("11");
+  Await(GameService::GetGameLink("11", "1001"));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 5}, {"win", 500}}));
+  stay.reset();
+  On.emplace();
+  PopupProcess::MakeDueAfterGame();
+  PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
+  EXPECT_TRUE(Ended());
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
+TEST_F(EntryPopupsTest, AProviderThatRefusesToReturnNothingHidesNoWordAboutTheBalance) {
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kFetchPath}, {"body", R"({"code":"500","message":"Empty"})"}}));
+  for (const char* inGames : {"300", "0"}) {
+    const QString balances =
+        R"({"code":"200","data":{"availableBalanceResult":{"balance":0,"gameWalletBalance":%1}}})";
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", QString(ApiPaths::GetAmountInfo)}, {"body", balances.arg(inGames)}}));
+    ServiceCaches::Clear();
+    GameMoney::GoTo("11").reset();
+    On.emplace();
+    PopupProcess::MakeDueAfterGame();
+    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
+    if (inGames == QLatin1String("0")) {
+      EXPECT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
+    } else {
+      EXPECT_TRUE(Ended()) << "his money is still there";
+    }
+  }
+}
+
 TEST_F(EntryPopupsTest, TheGreetingStopsWhereItHasLedAndGoesOnAtHomeWithTheRest) {
   Switch("cashback", true);
   Switch("recommend-wheel", true);

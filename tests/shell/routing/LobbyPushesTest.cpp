@@ -104,17 +104,27 @@ TEST_F(PushedBonusesTest, AFrozenOneLiesInTheBonusWalletWhateverIsKnownOfItsTerm
   }
 }
 
-TEST_F(PushedBonusesTest, OneWhoseActivityIsLookedUpDuringANewLoginIsToldToNobodyElse) {
-  const QString another = "9111111111";
+TEST_F(PushedBonusesTest, OneWhoseActivityIsLookedUpWhileTheSessionEndsIsToldToItsPlayerAlone) {
+  const QString another = "9111111111", winner = "9000000001";
   Sandbox.Control("POST", "account", JsonValue::Object({{"username", another}, {"password", "demo1234"}}));
-  for (const QString& next : {another, QStringLiteral("9000000001")}) {
+  const struct {
+    QString Next;
+    bool ComesLate;
+  } cases[] = {{another, false}, {winner, false}, {winner, true}};
+  for (const auto& [next, comesLate] : cases) {
+    SCOPED_TRACE(testing::Message() << next.toStdString() << comesLate);
     LogIn();
     ServiceCaches::Clear();
     Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/detail"}, {"delay", 1000}}));
     Pay(79);
+    if (comesLate) {
+      LogOut();
+      EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 1500));
+    }
     LogIn(next);
-    EXPECT_EQ(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 2000), next != another);
+    EXPECT_EQ(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 2000), next == winner);
     Sandbox.ClearFaults();
+    Dialogs().ClearAllPopupDialog();
   }
 }
 
