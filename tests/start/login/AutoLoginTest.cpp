@@ -295,9 +295,11 @@ TEST_F(AutoLoginTest, TheLastLoginIsRepeatedWhateverElseIsSilent) {
 TEST_F(AutoLoginTest, ALostAnswerIsAskedForAgainAndMakesNobodyAGuest) {
   Start();
   RememberMember();
-  Sandbox.AddFault(
-      JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"statuses", JsonValue::Array({502})}}));
-  EXPECT_EQ(Start(), member);
+  for (const int status : {502, 403, 429}) {
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"statuses", JsonValue::Array({status})}}));
+    EXPECT_EQ(Start(), member) << status;
+  }
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"close", true}}));
   EXPECT_EQ(Start(), nobody);
   Sandbox.ClearFaults();
