@@ -851,6 +851,15 @@ TEST_F(DepositPageTest, AnExtraThatOnePlayerHasWonIsPromisedToNoOther) {
     Sandbox.ClearFaults();
     Lobby().BackToLobbyHomeWnd();
   }
+  // A guest who has an account logs out above this page, which stays for him.
+  LogInAsGuest();
+  Open(2000, ReliefRechargeResult{"7", 10, {"swiftpay"}});
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 200");
+  PreferenceData::SetIsNeverLogin(true);
+  LogOut();
+  LogIn();
+  ASSERT_TRUE(Lobby().IsCurrentWnd("DepositWnd"));
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 100"; }));
 }
 
 TEST_F(DepositPageTest, NewsOfMoneyTakesNoDeclinedVoucherAndNoBonusAway) {
