@@ -186,6 +186,11 @@ TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
     EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
     Dialogs().ClearAllPopupDialog();
   }
+  Lobby().OpenDepositWnd({}, false);
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_EQ(Start(), guest);
+  EXPECT_TRUE(Shows("your deposits go there")) << "before he deposits";
+  Dialogs().ClearAllPopupDialog();
   ChangeSite(JsonValue::Object({{"guestLoginEnabled", false}}));
   EXPECT_EQ(Start(), nobody);
 }
