@@ -834,9 +834,9 @@ TEST_F(DepositPageTest, WhatOnePlayerHasFilledInIsOrderedForNoOther) {
 TEST_F(DepositPageTest, AnExtraThatOnePlayerHasWonIsPromisedToNoOther) {
   Sandbox.Control("POST", "account",
                   JsonValue::Object({{"username", "9000000077"}, {"password", "demo1234"}}));
-  for (const auto& [username, hasProfile, bonus] : {std::tuple("9000000001", true, "+₹ 200"),
-                                                    std::tuple("9000000077", true, "+₹ 100"),
-                                                    std::tuple("9000000077", false, "+₹ 100")}) {
+  for (const auto& [username, hasProfile, bonus] :
+       {std::tuple("9000000001", true, "+₹ 200"), std::tuple("9000000077", true, "+₹ 100"),
+        std::tuple("9000000077", false, "+₹ 100")}) {
     SCOPED_TRACE(hasProfile);
     LogIn();
     const ReliefRechargeResult won{"7", 10, {"swiftpay"}};
