@@ -9,6 +9,7 @@
 #include "engine/Attempt.h"
 #include "kit/AfterUnknown.h"
 #include "kit/activity/HideTodayToggle.h"
+#include "kit/rewards/Claim.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
@@ -32,7 +33,7 @@ bool IsOnOffer(const Ref<ReliefRechargeData>& data) {
   return wallets.PlatformWalletBalance + wallets.GameWalletBalance < data->Amount;
 }
 
-void OfferDeposit(const ReliefRechargeResult& won) {
+void OfferDeposit(const ReliefRechargeResult& won, std::function<void()> closeAction) {
   constexpr int kExampleDeposit = 500;
   UIGlobal::DialogManager().ShowPopPrompt({
       .Title = TextOf("ReliefRechargeCongratulations"),
@@ -45,6 +46,7 @@ void OfferDeposit(const ReliefRechargeResult& won) {
             LobbyScene::Instance()->OpenDepositWnd({}, true, -1, Ref<ReliefRechargeResult>::Make(won),
                                                    won.RechargeWays);
           },
+      .CloseAction = std::move(closeAction),
       .ShowCancelBtn = true,
       .ShowCloseBtn = true,
       .ComfirmBtnName = TextOf("ReliefRechargeGoRecharge"),
@@ -95,7 +97,7 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
 
   Task<> ClickDrawBtn() {
     if (std::exchange(IsPlay, true)) co_return;
-    const PlayerSession::Ticket session;
+    const PlayerSession::Owner owner;
     const std::optional<Decimal> won = co_await GetReliefRechargeRewardAsync();
     if (!won) {
       IsPlay = false;
@@ -103,10 +105,14 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
       co_return;
     }
     Data->Status = false;
-    co_await Spin(*won);
-    if (!IsAlive()) co_return;
-    Close();
-    if (session.IsCurrent()) OfferDeposit({Data->MessageId, *won, Data->RechargeWays});
+    try {
+      co_await Spin(*won);
+    } catch (const ObjectGone&) {
+      // The popup has closed with the session, but the extra is the player's.
+    }
+    const ReliefRechargeResult extra{Data->MessageId, *won, Data->RechargeWays, owner};
+    if (IsAlive()) Close();
+    TellOfReward([extra](Action close) { OfferDeposit(extra, std::move(close)); }, {}, owner);
   }
 
   Task<std::optional<Decimal>> GetReliefRechargeRewardAsync() {

@@ -51,6 +51,17 @@ TEST_F(ReliefRechargeTest, TheReelsStopOnWhatWasDrawnEvenIfItWasOnNone) {
   EXPECT_TRUE(WaitUntil([&] { return Closings == 2; })) << "a used offer came back";
 }
 
+TEST_F(ReliefRechargeTest, APlayerWhoIsThrownOutDuringTheSpinIsToldOfHisExtraWhenHeIsBack) {
+  Show();
+  AnswerData(kDrawPath, "20");
+  Tap("DrawBtn1");
+  ASSERT_TRUE(ComesTo("spinning"));
+  PlayerInformation::EndSession();
+  Dialogs().ClearAllPopupDialog();
+  LogIn("9000000002");
+  EXPECT_TRUE(Shows("20% extra"));
+}
+
 TEST_F(ReliefRechargeTest, AFailedDrawNeitherSpinsNorKeepsThePlayer) {
   UseSmallScreenInPortuguese();
   Offer->ShowAgainSwitch = false;
