@@ -291,7 +291,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::LogInAsUpgraded(QString captchaId) {
                         .Password = member.Passwords.empty() ? QString() : member.Passwords.front()};
   const LoginFailed failed = [=, this](const ApiReply<LoginData>& reply) {
     // After this refusal the player's next tap on the guest login makes a new guest account.
-    if (reply) RememberedLogin::OfGuest();
+    if (AccountService::RefusesCredentials(reply)) RememberedLogin::OfGuest();
     OfferLogin(data, "SignUpAccountReady");
   };
   GuestAccount::TakeWelcomeAlong(data.Username);
@@ -402,7 +402,8 @@ Task<Ref<LoginData>> PopLoginAndRegister::FirstLogin(SignUpData data, SignUpOutc
     co_return nullptr;
   }
   const LoginFailed failed = [=, this](const ApiReply<LoginData>& reply) {
-    if (outcome.IsInDoubt && reply) return UserNotices::Toast(TextOf("SignUpNotDone"));
+    if (outcome.IsInDoubt && AccountService::RefusesCredentials(reply))
+      return UserNotices::Toast(TextOf("SignUpNotDone"));
     OfferLogin(data, outcome.IsInDoubt ? "SignUpOutcomeUnknown" : "SignUpAccountReady");
   };
   if (!data.AccessToken.isEmpty())

@@ -131,6 +131,11 @@ Task<ApiReply<LoginData>> ThirdLogin(const QString& accessToken, const QString& 
   return LogIn(ApiPaths::ThirdpartyLogin, fields, captchaId);
 }
 
+bool RefusesCredentials(const ApiReply<LoginData>& reply) {
+  return reply && !reply->Code.isEmpty() && !reply->IsSuccess() && reply->Code != u"403" &&
+         reply->Code != u"429";
+}
+
 Task<ApiReply<bool>> ThirdCheck(const QString& accessToken, const QString& tokenVendor) {
   return ServiceCall(ApiPaths::ThirdpartyCheck)
       .MayGiveNone()

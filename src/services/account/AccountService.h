@@ -24,6 +24,9 @@ Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& pa
 Task<ApiReply<LoginData>> Login(const NameValues& fields, const QString& captchaId = {});
 Task<ApiReply<LoginData>> ThirdLogin(const QString& accessToken, const QString& tokenVendor,
                                      const QString& captchaId = {});
+// Whether the reply to a login refuses the credentials. A firewall or a limit on logins turns away whoever
+// comes, and says nothing of his account.
+bool RefusesCredentials(const ApiReply<LoginData>& reply);
 // Whether an account is linked to this third-party login.
 Task<ApiReply<bool>> ThirdCheck(const QString& accessToken, const QString& tokenVendor);
 // Fetches the push token of a session that was handed over.

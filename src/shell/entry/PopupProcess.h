@@ -70,7 +70,7 @@ class PopupProcess {
   // player for whom it was meant is away, and is dropped when another has come. The close action runs before
   // the next popup's turn.
   static void ShowInTurn(Opener popup, Action closeAction = {});
-  // Does the same for news of paid money, which reaches the player where he is, unless he plays or types.
+  // Does the same for news of the player's money, which reaches him where he is, unless he plays or types.
   static void ShowRewardInTurn(Opener popup, Action closeAction = {}, PlayerSession::Owner owner = {});
   // Keeps a popup with news of paid money until TriggerWebSocketEvents, which every run calls at its end.
   static void RegisterWebSocketEvent(Opener popup, PlayerSession::Owner owner = {});

@@ -31,9 +31,8 @@ enum class Outcome { Accepted, Refused, Unanswered };
 
 Task<Outcome> OutcomeOf(Task<ApiReply<LoginData>> login) {
   const auto reply = co_await login;
-  if (!reply || reply->Code.isEmpty()) co_return Outcome::Unanswered;
-  co_return reply->IsSuccess() && PlayerInformation::Instance().IsLogin() ? Outcome::Accepted
-                                                                          : Outcome::Refused;
+  if (reply && reply->IsSuccess() && PlayerInformation::Instance().IsLogin()) co_return Outcome::Accepted;
+  co_return AccountService::RefusesCredentials(reply) ? Outcome::Refused : Outcome::Unanswered;
 }
 
 Task<> FinishLogin() {

@@ -6,18 +6,19 @@
 
 namespace {
 
-void TellInTurn(PromptRequest notice) {
-  PopupProcess::ShowInTurn([notice](PopupProcess::Action next) {
+PopupProcess::Opener OpenerOf(PromptRequest notice) {
+  return [notice = std::move(notice)](PopupProcess::Action next) {
     PromptRequest prompt = notice;
     prompt.CloseAction = std::move(next);
     UIGlobal::DialogManager().ShowPopPrompt(std::move(prompt));
-  });
+  };
 }
 
 }  // namespace
 
+// Comes up on the deposit page, too, because what the player deposits there goes to the guest.
 void LoginNotices::GuestStandsIn() {
-  TellInTurn({
+  PopupProcess::ShowRewardInTurn(OpenerOf({
       .Title = MessageLibrary::GetTextString("GuestStandsInTitle"),
       .Content = MessageLibrary::GetTextString("GuestStandsIn"),
       .ComfirmAction =
@@ -30,11 +31,11 @@ void LoginNotices::GuestStandsIn() {
       .ComfirmBtnName = MessageLibrary::GetTextString("HomeLogin"),
       .CancelBtnName = MessageLibrary::GetTextString("GuestStandsInStay"),
       .OpenBackgroundClose = false,
-  });
+  }));
 }
 
 void LoginNotices::PasswordHolds(bool isNewOne) {
-  TellInTurn(
+  PopupProcess::ShowInTurn(OpenerOf(
       {.Title = MessageLibrary::GetTextString("PasswordHoldsTitle"),
-       .Content = MessageLibrary::GetTextString(isNewOne ? "NewPasswordHolds" : "FormerPasswordHolds")});
+       .Content = MessageLibrary::GetTextString(isNewOne ? "NewPasswordHolds" : "FormerPasswordHolds")}));
 }

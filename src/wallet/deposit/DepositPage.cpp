@@ -191,8 +191,10 @@ Task<> DepositPage::LoadPlayer() {
 Task<> DepositPage::FetchPlayer() {
   const auto load = playerLoads_.Begin();
   const PlayerSession::Ticket session;
-  // Another player's voucher must not travel with an order, however long this player's own take to load.
+  // Another player's voucher or extra must not travel with an order, however long this player's own vouchers
+  // take to load.
   if (!loadedFor_.IsCurrent()) {
+    if (rules_.ReliefResult && rules_.ReliefResult->IsAnothers()) SetRelief(nullptr);
     rules_.CashVoucherConfig.reset();
     rules_.UseCashVoucherDatas.clear();
     rules_.BonusConfigs.clear();

@@ -30,8 +30,7 @@ REGISTER_COMPONENT(DepositWnd);
 void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
                                 const Ref<ReliefRechargeResult>& relief, const QStringList& channels) {
   // Another player may have logged in on the way here.
-  const bool isAnothers = relief && relief->WonBy.Now() == PlayerSession::Presence::Replaced;
-  const Ref<ReliefRechargeResult> won = isAnothers ? nullptr : relief;
+  const Ref<ReliefRechargeResult> won = relief && relief->IsAnothers() ? nullptr : relief;
   // A popup above the open deposit window may send the player to that same window.
   if (IsCurrentWnd(LobbyWindows::DepositWndAssets.AssetsName)) {
     if (auto* const open = GetLobbyComponent<DepositWnd>(LobbyWindows::DepositWndAssets.AssetsName))

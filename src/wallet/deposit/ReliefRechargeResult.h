@@ -13,6 +13,8 @@ struct ReliefRechargeResult {
   QStringList RechargeWays;  // the codes of the channels that take part
   PlayerSession::Owner WonBy;
 
+  bool IsAnothers() const { return MayBeAnother(WonBy.Now()); }
+
   Decimal PercentFor(const QString& channelCode) const {
     return RechargeWays.contains(channelCode) ? Favorable : Decimal();
   }

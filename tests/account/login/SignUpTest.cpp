@@ -138,19 +138,28 @@ TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
 }
 
 TEST_F(SignUpTest, AnAccountWhoseFirstLoginFailsIsOfferedForTheNext) {
-  for (const char* lost : {"", "/player-api/register"}) {
+  struct Case {
+    const char* Phone;
+    bool IsRegistrationLost;
+    JsonValue Statuses;
+  };
+  const Case cases[] = {{"9111111111", false, JsonValue::Array({502, 502})},
+                        {"9222222222", true, JsonValue::Array({502, 502})},
+                        {"9333333333", true, JsonValue::Array({429})}};
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.Phone);
     Sandbox.ClearFaults();
     OpenRegister();
-    FillIn(*lost ? "9222222222" : "9111111111");
-    Sandbox.AddFault(JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({502, 502})}}));
-    if (*lost) Lose(lost);
+    FillIn(each.Phone);
+    Sandbox.AddFault(JsonValue::Object({{"path", kLoginPath}, {"statuses", each.Statuses}}));
+    if (each.IsRegistrationLost) Lose(kRegisterPath);
     Tap("SubmitButton");
-    EXPECT_TRUE(Shows(*lost ? "to see whether it went through" : "Your account is ready"));
+    EXPECT_TRUE(Shows(each.IsRegistrationLost ? "to see whether it went through" : "Your account is ready"));
     AwaitPage("PopLogin");
     EXPECT_FALSE(Screen.Find("ShowPasswordBtn")) << "the form may have kept it from somebody else";
     Tap("SubmitButton");
     ASSERT_TRUE(Closes(kHub));
-    EXPECT_EQ(Player(), *lost ? "9222222222" : "9111111111");
+    EXPECT_EQ(Player(), each.Phone);
     Await(AccountService::Logout());
   }
 }
@@ -609,12 +618,17 @@ TEST_F(SignUpTest, WhoWasUpgradedWithoutHearingOfItGetsNoNewGuest) {
   Await(AccountService::GuestToFormal("9111111111", "abc123", {}, {}, "1", {}, {}, {}));
   LogOut();
 
-  Lose(kLoginPath);
   OpenLogin();
-  Tap("GuestLoginBtn");
-  EXPECT_TRUE(Shows("Your account is ready"));
-  AwaitPage("PopLogin");
-  Sandbox.ClearFaults();
+  for (const JsonValue& fault :
+       {JsonValue::Object({{"path", kLoginPath}, {"close", true}}),
+        JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({429, 429})}})}) {
+    Sandbox.AddFault(fault);
+    Tap("GuestLoginBtn");
+    EXPECT_TRUE(Shows("Your account is ready"));
+    AwaitPage("PopLogin");
+    ASSERT_TRUE(ComesToRest());
+    Sandbox.ClearFaults();
+  }
   Tap("GuestLoginBtn");
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");

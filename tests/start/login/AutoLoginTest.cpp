@@ -186,6 +186,11 @@ TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
     EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
     Dialogs().ClearAllPopupDialog();
   }
+  Lobby().OpenDepositWnd({}, false);
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_EQ(Start(), guest);
+  EXPECT_TRUE(Shows("your deposits go there")) << "before he deposits";
+  Dialogs().ClearAllPopupDialog();
   ChangeSite(JsonValue::Object({{"guestLoginEnabled", false}}));
   EXPECT_EQ(Start(), nobody);
 }
@@ -295,9 +300,11 @@ TEST_F(AutoLoginTest, TheLastLoginIsRepeatedWhateverElseIsSilent) {
 TEST_F(AutoLoginTest, ALostAnswerIsAskedForAgainAndMakesNobodyAGuest) {
   Start();
   RememberMember();
-  Sandbox.AddFault(
-      JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"statuses", JsonValue::Array({502})}}));
-  EXPECT_EQ(Start(), member);
+  for (const int status : {502, 403, 429}) {
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"statuses", JsonValue::Array({status})}}));
+    EXPECT_EQ(Start(), member) << status;
+  }
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"close", true}}));
   EXPECT_EQ(Start(), nobody);
   Sandbox.ClearFaults();

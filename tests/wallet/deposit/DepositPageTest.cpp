@@ -845,17 +845,32 @@ TEST_F(DepositPageTest, WhatOnePlayerHasFilledInIsOrderedForNoOther) {
 TEST_F(DepositPageTest, AnExtraThatOnePlayerHasWonIsPromisedToNoOther) {
   Sandbox.Control("POST", "account",
                   JsonValue::Object({{"username", "9000000077"}, {"password", "demo1234"}}));
-  for (const char* const username : {"9000000001", "9000000077"}) {
+  for (const auto& [username, hasProfile, bonus] :
+       {std::tuple("9000000001", true, "+₹ 200"), std::tuple("9000000077", true, "+₹ 100"),
+        std::tuple("9000000077", false, "+₹ 100")}) {
+    SCOPED_TRACE(hasProfile);
     LogIn();
     const ReliefRechargeResult won{"7", 10, {"swiftpay"}};
     PlayerInformation::EndSession();
     Lobby().OpenDepositWnd({}, true, 2000, won);
+    if (!hasProfile)
+      Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetPlayerInfo)}, {"body", "<html>"}}));
     LogInThroughThePopup(username);
     ASSERT_TRUE(Reaches("DepositWnd"));
     AwaitPhase("ready");
-    EXPECT_EQ(Line("ResultBonusText"), username == QString("9000000001") ? "+₹ 200" : "+₹ 100");
+    EXPECT_EQ(Line("ResultBonusText"), bonus);
+    Sandbox.ClearFaults();
     Lobby().BackToLobbyHomeWnd();
   }
+  // A guest who has an account logs out above this page, which stays for him.
+  LogInAsGuest();
+  Open(2000, ReliefRechargeResult{"7", 10, {"swiftpay"}});
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 200");
+  PreferenceData::SetIsNeverLogin(true);
+  LogOut();
+  LogIn();
+  ASSERT_TRUE(Lobby().IsCurrentWnd("DepositWnd"));
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 100"; }));
 }
 
 TEST_F(DepositPageTest, NewsOfMoneyTakesNoDeclinedVoucherAndNoBonusAway) {
