@@ -865,7 +865,7 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   Press("Channel usdt");
   ASSERT_TRUE(Has("Field address"));
   Input("address").SetText("0x" + QString(40, 'a'));
-  EXPECT_TRUE(Shows("Choose the network") && Shows("Fill in the receiving account"));
+  EXPECT_EQ(Screen.Find("CheckRuleBtn")->property("text"), "Choose the network");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Save("wallet/withdraw-network");
   ChooseNetwork("ERC20");
