@@ -135,6 +135,8 @@ SceneObject {
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
             elide: Text.ElideRight
+            fontSizeMode: Text.Fit
+            minimumPixelSize: Style.tiny
             color: Skin.onHero
             font.pixelSize: Style.caption
         }
