@@ -881,6 +881,7 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   // The server doesn't store the network with the address, so the client remembers it.
   Close();
   openCoins();
+  EXPECT_TRUE(Shows("0x" + QString(40, 'a'))) << "he can compare all of a long address";
   orderOver("ERC20");
 
   Close();
