@@ -186,7 +186,8 @@ TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
     Tap("ComfirmBtn");
     ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
     EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
-    EXPECT_FALSE(PopupProcess::IsDue(PlayEventType::PopLogin)) << "it would greet him again once he closes it";
+    EXPECT_FALSE(PopupProcess::IsDue(PlayEventType::PopLogin))
+        << "it would greet him again once he closes it";
     Dialogs().ClearAllPopupDialog();
   }
   ChangeSite(JsonValue::Object({{"guestLoginEnabled", false}}));
