@@ -34,6 +34,8 @@ void DialogManager::ShowPopLoginAndRegister(LoginOperation operation, Action aft
                                             Action closeAction) {
   if (operation == LoginOperation::Login && PopRegister::IsLeavingForBanner())
     operation = LoginOperation::Register;
+  // A visitor who closes the popup isn't greeted by it right after that.
+  PopupProcess::EndTurn(PlayEventType::PopLogin);
   Show<PopLoginAndRegister>(PopLoginAndRegisterAssetsName, std::move(closeAction), operation,
                             std::move(afterLoginAction));
 }

@@ -115,8 +115,8 @@ QString ThreeRechargeStage::OverviewText() const {
                                                    {"Money", Money::Figure(Config.MaxBonus)},
                                                    {"Bonus", TotalPercent()}}) +
       "\n(1)" + least;
-  // The second example deposits as much as the highest bonus, which may be less than the least deposit.
-  if (Config.MaxBonus < Config.MinRecharge) return overview;
+  // The second example deposits as much as the highest bonus, which may be no more than the least deposit.
+  if (Config.MaxBonus <= Config.MinRecharge) return overview;
   return overview + "\n(2)" + ExampleText("ThreeRechargeTermsMaxBonusMoney", "MaxMoney", Config.MaxBonus);
 }
 

@@ -66,5 +66,6 @@ QString WaitingRewards::Text() const {
   QStringList sums;
   if (Wallet > 0) sums << Money::Text(Wallet);
   if (Jackpot > 0) sums << Money::Figure(Jackpot) + ' ' + LobbyGameListData::Instance().CurrencyName;
-  return sums.join(u' ');
+  // Side by side, "₹ 5 300 Coins" would read as one number.
+  return sums.join(u'\n');
 }

@@ -18,7 +18,7 @@ struct WaitingRewards {
   Decimal Jackpot;
   bool HasUnseen = false;
 
-  // The sums as a text, such as "₹ 50 300 Coins". A sum of 0 is left out.
+  // The sums as a text, each on a line of its own. A sum of 0 is left out.
   QString Text() const;
 
   // The ids of the reward's records, or of its offer where the server names no record.

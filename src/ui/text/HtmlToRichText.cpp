@@ -334,7 +334,8 @@ QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize)
 QString HtmlToRichText::WithLinks(const QString& text) {
   // The text library's own markup stays as it is, but for links: they are looked at in either.
   if (!text.contains("<a ", Qt::CaseInsensitive) && !IsHtml(RichText::ToPlainText(text))) return text;
-  return WithoutEmptyLines(AsWritten(BlocksInLines(text)));
+  static const auto kHeading = Expression("(?=<h[1-6]\\b)");
+  return WithoutEmptyLines(AsWritten(BlocksInLines(text).replace(kHeading, "<br><br>")));
 }
 
 QString HtmlToRichText::ToPlainText(const QString& html) {

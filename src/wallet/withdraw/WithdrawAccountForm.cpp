@@ -132,12 +132,14 @@ void WithdrawAccountForm::SetEditing(bool isEditing) {
   Changed.Raise();
 }
 
-bool WithdrawAccountForm::IsComplete() const {
-  return std::ranges::all_of(withdrawalInputUnits_,
-                             [this](const DepositInputUnit* unit) {
-                               return IsLeftAsOnFile(*unit) || unit->CheckInputRule();
-                             }) &&
-         (!channelProtocolUnit_ || channelProtocolUnit_->SelectProtocol());
+bool WithdrawAccountForm::IsAccountComplete() const {
+  return std::ranges::all_of(withdrawalInputUnits_, [this](const DepositInputUnit* unit) {
+    return IsLeftAsOnFile(*unit) || unit->CheckInputRule();
+  });
+}
+
+bool WithdrawAccountForm::LacksNetwork() const {
+  return channelProtocolUnit_ && !channelProtocolUnit_->SelectProtocol();
 }
 
 std::optional<AccountParameters> WithdrawAccountForm::GetAllDepositInput() {

@@ -23,7 +23,8 @@ class WithdrawAccountForm : public UIComponent {
   void SetOrderable(bool isOrderable) { isOrderable_.Set(isOrderable); }
 
   bool IsEditing() const { return isEditing_.Get(); }
-  bool IsComplete() const;
+  bool IsAccountComplete() const;
+  bool LacksNetwork() const;
   // The values by the keys of their fields. Absent while a required field is invalid, which then shows its
   // tip.
   std::optional<AccountParameters> GetAllDepositInput();

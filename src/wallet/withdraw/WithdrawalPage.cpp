@@ -333,7 +333,8 @@ QString WithdrawalPage::WhatIsMissing() const {
     return TextOf("WithdrawNeedsBalance", {{"Money", rules.WithdrawableText()}});
   if (rules.CostsOf(amount).GetGetAmount() <= 0) return TextOf("WithdrawNeedsMoreThanCosts");
   if (channel_.IsOutsideWallet() && !HOBMode->IsBind()) return TextOf("WithdrawNeedsWallet");
-  if (formPhase_.Get() != "ready" || !AccountForm->IsComplete()) return TextOf("WithdrawNeedsAccount");
+  if (formPhase_.Get() != "ready" || !AccountForm->IsAccountComplete()) return TextOf("WithdrawNeedsAccount");
+  if (AccountForm->LacksNetwork()) return TextOf("MultipleWithdrawalSelectProtocol");
   return {};
 }
 

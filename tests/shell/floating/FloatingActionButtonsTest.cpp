@@ -154,7 +154,7 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
   SetRewards({single, live}, {several});
   LobbyGameListData::Instance().CurrencyName = "Gems";
   EXPECT_TRUE(WaitingRewards::Now().HasUnseen);
-  EXPECT_EQ(WaitingRewards::Now().Text(), "₹ 5 300 Gems");
+  EXPECT_EQ(WaitingRewards::Now().Text(), "₹ 5\n300 Gems");
   EXPECT_EQ(WaitingRewards::Now().Count, 3);
 }
 

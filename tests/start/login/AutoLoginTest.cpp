@@ -13,6 +13,7 @@
 #include "engine/storage/SecretService.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
+#include "support/EntryPopups.h"
 #include "support/fixtures/PlayFixture.h"
 
 namespace {
@@ -176,6 +177,7 @@ TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ThirdpartyLogin), 1);
 
   PreferenceData::SetThirdLoginType({});
+  const EntryPopupsOn popups;
   for (const char* password : {"changed", ""}) {
     PreferenceData::SetLoginPassword(password);
     EXPECT_EQ(Start(), guest);
@@ -184,6 +186,8 @@ TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
     Tap("ComfirmBtn");
     ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
     EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+    EXPECT_FALSE(PopupProcess::IsDue(PlayEventType::PopLogin))
+        << "it would greet him again once he closes it";
     Dialogs().ClearAllPopupDialog();
   }
   Lobby().OpenDepositWnd({}, false);

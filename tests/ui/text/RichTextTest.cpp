@@ -107,6 +107,8 @@ TEST(HtmlToRichText, ALinkKeepsTheAddressThatMayBeOpened) {
        "<a href=https://a.example>one </a>"
        "<a href=https://b.example>two</a>"},
       {"<p><strong>All</strong>\n<em>terms</em></p>", "<b>All</b> <i>terms</i>"},
+      {"<h1>Terms</h1><h2>1. Who</h2><ul><li>us</ul><h2>2. What</h2>all",
+       "<b>Terms</b>\n\n<b>1. Who</b>\n\n• us\n\n<b>2. What</b>\nall"},
       {"1. <b>One</b>\n2. <a href=\"a.example?b&amp;c\">Two</a>",
        "1. <b>One</b>\n2. <a href=https://a.example?b&c>Two</a>"},
       {"<size=20>One</size>\n2 &lt; 3", "<size=20>One</size>\n2 &lt; 3"},

@@ -872,7 +872,7 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   Press("Channel usdt");
   ASSERT_TRUE(Has("Field address"));
   Input("address").SetText("0x" + QString(40, 'a'));
-  EXPECT_TRUE(Shows("Choose the network") && Shows("Fill in the receiving account"));
+  EXPECT_EQ(Screen.Find("CheckRuleBtn")->property("text"), "Choose the network");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Save("wallet/withdraw-network");
   ChooseNetwork("ERC20");
@@ -888,6 +888,7 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   // The server doesn't store the network with the address, so the client remembers it.
   Close();
   openCoins();
+  EXPECT_TRUE(Shows("0x" + QString(40, 'a'))) << "he can compare all of a long address";
   orderOver("ERC20");
 
   Close();

@@ -21,13 +21,14 @@ LoginPage {
     }
     consents: SignUpConsents {}
 
-    // On a low screen the fields stand above the banners.
+    // On a low screen the fields stand above the banners, and so close to the head that the rules of the last
+    // field are in sight.
     Item {
-        readonly property real gap: banners.height > 0 ? 10 : 0
+        readonly property real gap: banners.height === 0 ? 0 : page.low ? 16 : 10
         width: parent.width
-        height: banners.height + gap + fields.height
-        Carousel { id: banners; objectName: "Carousel"; y: page.low ? fields.height + parent.gap : 0; width: parent.width }
-        SignUpForm { id: fields; y: page.low ? 0 : banners.height + parent.gap }
+        height: banners.height + gap + fields.height + Math.min(0, fields.y)
+        Carousel { id: banners; objectName: "Carousel"; y: page.low ? fields.y + fields.height + parent.gap : 0; width: parent.width }
+        SignUpForm { id: fields; y: page.low ? -12 : banners.height + parent.gap }
     }
 
     footer: Item {

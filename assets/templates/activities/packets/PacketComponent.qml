@@ -105,7 +105,8 @@ SceneObject {
         Art { z: 2; anchors.centerIn: parent; name: "packet_pocket"; size: packet.size }
         Label {
             objectName: "WaitingPrizeTitleName"
-            x: packet.size * 0.06
+            // Once the packet is open, the title stands between two stars of the picture.
+            x: packet.size * (packet.open ? 0.12 : 0.06)
             y: packet.size * (packet.open ? 0.52 : 0.13)
             z: 4
             width: parent.width - 2 * x
@@ -135,6 +136,8 @@ SceneObject {
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
             elide: Text.ElideRight
+            fontSizeMode: Text.Fit
+            minimumPixelSize: Style.tiny
             color: Skin.onHero
             font.pixelSize: Style.caption
         }

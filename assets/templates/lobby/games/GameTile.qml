@@ -60,24 +60,29 @@ SceneObject {
         }
         Loader {
             id: shade
+            readonly property real nameTop: Math.min(0.8, (name.y - 2) / tile.coverHeight)
             anchors.fill: cover
             active: !tile.named && (cover.slow || cover.status === PictureSlot.Failed || cover.status === PictureSlot.Shown && !tile.titled)
             sourceComponent: Rectangle {
                 radius: Style.radius
                 gradient: Gradient {
-                    GradientStop { position: 0.6; color: "#00101018" }
-                    GradientStop { position: 0.8; color: "#d0101018" }
+                    GradientStop { position: shade.nameTop - 0.2; color: "#00101018" }
+                    GradientStop { position: shade.nameTop; color: "#d0101018" }
                 }
             }
         }
         Label {
+            id: name
             objectName: "NameText"
-            x: tile.named ? 0 : 6
-            y: tile.named ? cover.height + 2 : cover.height - 28
+            x: tile.named ? 0 : 4
+            y: tile.named ? cover.height + 2 : cover.height - height - 6
             width: parent.width - 2 * x
             visible: tile.named || shade.active
             color: shade.active ? Skin.onHero : Skin.text
-            height: 22
+            height: tile.named ? 22 : implicitHeight
+            wrapMode: tile.named || tile.maintained ? Text.NoWrap : Text.Wrap
+            maximumLineCount: 2
+            elide: Text.ElideRight
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Style.caption
             font.weight: Font.DemiBold

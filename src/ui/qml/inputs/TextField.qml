@@ -19,7 +19,7 @@ TextFieldItem {
     leftPadding: leadingRow.x + (leadingRow.width > 0 ? leadingRow.width + Style.gap : 0)
     rightPadding: Math.max(Style.pad, trailingRow.width + 6)
     verticalAlignment: TextInput.AlignVCenter
-    color: readOnly || !enabled ? Skin.textMuted : Skin.text
+    color: whole.active ? "transparent" : readOnly || !enabled ? Skin.textMuted : Skin.text
     selectionColor: Skin.accent
     selectedTextColor: Skin.onAccent
     passwordCharacter: "•"
@@ -72,6 +72,17 @@ TextFieldItem {
             text: field.placeholder
             horizontalAlignment: field.horizontalAlignment
             color: Skin.textMuted
+        },
+        // A text that can't be edited can't be scrolled either. One that is too long gets smaller, so that the
+        // player can compare all of an account.
+        Loader {
+            id: whole
+            x: field.leftPadding
+            y: field.topPadding
+            width: field.width - field.leftPadding - field.rightPadding
+            height: field.height - field.topPadding
+            active: field.readOnly && field.echoMode === TextInput.Normal && field.contentWidth > width
+            sourceComponent: FitLabel { text: field.text; elide: Text.ElideMiddle; color: Skin.textMuted; font.pixelSize: field.font.pixelSize }
         },
         Row {
             id: trailingRow
