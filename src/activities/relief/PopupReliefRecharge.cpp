@@ -149,6 +149,7 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
     co_await Delay(kReelMilliseconds);
     for (size_t reel = 0; reel < SlotMachines.All().size(); ++reel) {
       co_await Delay(kReelMilliseconds);
+      if (!IsAlive()) co_return;
       SlotMachines.All()[reel]->Stop(static_cast<int>(index));
     }
     phase_.Set("won");

@@ -56,9 +56,10 @@ TEST_F(ReliefRechargeTest, AnExtraWaitsForItsWinnerIfHisSessionEndsDuringTheSpin
   const QString winner = PlayerInformation::Instance().PlayerData()->Username;
   const struct {
     bool LogsOut;
+    int AfterMilliseconds;
     QString Next;
-  } cases[] = {{false, winner}, {true, winner}, {true, "9000000001"}};
-  for (const auto& [logsOut, next] : cases) {
+  } cases[] = {{false, 0, winner}, {true, 2000, winner}, {true, 0, "9000000001"}};
+  for (const auto& [logsOut, milliseconds, next] : cases) {
     SCOPED_TRACE(testing::Message() << logsOut << next.toStdString());
     PreferenceData::SetIsNeverLogin(logsOut);
     Offer->Status = true;
@@ -66,6 +67,7 @@ TEST_F(ReliefRechargeTest, AnExtraWaitsForItsWinnerIfHisSessionEndsDuringTheSpin
     AnswerData(kDrawPath, "12.5");
     Tap("DrawBtn1");
     ASSERT_TRUE(ComesTo("spinning"));
+    Await(Delay(milliseconds));
     LogOut();
     LogIn(next);
     EXPECT_EQ(WaitUntil([&] { return Screen.Find("ComfirmBtn"); }, 10'000), next == winner);
