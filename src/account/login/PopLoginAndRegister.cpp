@@ -255,9 +255,11 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
     co_return nullptr;
   }
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
-  RememberedLogin::OfMember(username, password);
   // An account is still new if its first login failed and the player has now logged in by himself.
-  const bool isNew = isRegisterAfter || PreferenceData::IsWelcomeBonusDue(username);
+  const bool isUpgraded =
+      RememberedLogin::IsUpgradeInDoubt() && PreferenceData::GetLoginUserName() == username;
+  const bool isNew = isRegisterAfter || isUpgraded || PreferenceData::IsWelcomeBonusDue(username);
+  RememberedLogin::OfMember(username, password);
   Forget("the wheels' prizes",
          isNew ? WelcomeRewards::AfterRegisterLogin() : WelcomeRewards::AfterMemberLogin());
   co_await AfterLogin();

@@ -47,10 +47,12 @@ Task<bool> EntryRun::Show(std::function<void(Action next)> open) {
     PopupProcess::EndTurn(step);
     open(std::move(next));
   };
-  const Task<bool> turn =
-      TurnQueue::Instance().Take(TurnQueue::Rank::Greeting, show, [self = shared_from_this()] {
-        return self->IsOver() ? TurnQueue::Wish::IsOver : TurnQueue::Wish::Holds;
-      });
+  // While the popup waits for its turn, the player may open it by himself.
+  const auto wish = [self = shared_from_this(), step = eventType_, wasDue = PopupProcess::IsDue(eventType_)] {
+    const bool isSeen = wasDue && !PopupProcess::IsDue(step);
+    return self->IsOver() || isSeen ? TurnQueue::Wish::IsOver : TurnQueue::Wish::Holds;
+  };
+  const Task<bool> turn = TurnQueue::Instance().Take(TurnQueue::Rank::Greeting, show, wish);
   const Subscription unseen = UIGlobal::DialogManager().OnPopupGaveWay.Subscribe(
       [step = eventType_] { PopupProcess::MakeDue({step}); });
   co_return co_await turn;

@@ -323,7 +323,7 @@ bool HtmlToRichText::IsHtml(const QString& content) {
 }
 
 QString HtmlToRichText::WithTypedAddresses(QString html) {
-  static const QRegularExpression kAddress(R"(<([\w.+-]++(?:@|://)[^<>\s]+)>)");
+  static const QRegularExpression kAddress(R"(<((?:mailto:)?[\w+-]++(?:[.@]|://)[^<>\s]+)>)");
   return html.replace(kAddress, "&lt;\\1&gt;");
 }
 

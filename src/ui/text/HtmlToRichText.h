@@ -9,8 +9,8 @@ namespace HtmlToRichText {
 // Whether the text holds HTML. Colour tags alone don't make it so: the program's own texts have them, too.
 bool IsHtml(const QString& content);
 
-// HTML in which "<help@site.example>" and "<https://site.example>" are words: whoever types an address so
-// means no tag.
+// HTML in which "<help@site.example>", "<www.site.example>" and "<https://site.example>" are words: whoever
+// types an address so means no tag.
 QString WithTypedAddresses(QString html);
 
 // No size in the result is below `fontSize`. Nothing in the client calls it.

@@ -460,6 +460,8 @@ TEST_F(SignUpTest, AGuestWhoHasAnAccountIsLoggedOutAndCanLogIn) {
 
 TEST_F(SignUpTest, AGuestWhoseLoginFailsAfterTheUpgradeCanFinishIt) {
   LogInAsGuest();
+  PreferenceData::SetIsWelcomeBonusDue(AccountService::GuestName(), false);
+  PreferenceData::SetRegisterWheelPrize("prize");
   Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
   FillIn("9111111111");
   Refuse(kLoginPath);
@@ -471,6 +473,7 @@ TEST_F(SignUpTest, AGuestWhoseLoginFailsAfterTheUpgradeCanFinishIt) {
   Tap("SubmitButton");
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(PreferenceData::GetLoginUserName(), "9111111111");
+  EXPECT_EQ(PreferenceData::RegisterWheelPrize("9111111111"), "prize");
 }
 
 TEST_F(SignUpTest, AGuestWhoseUpgradeIsTurnedAwayByAFirewallPlaysOnAndCanTryAgain) {

@@ -163,6 +163,20 @@ TEST_F(EntryPopupsTest, NoneOpensOverAnOpenMenu) {
   EXPECT_TRUE(Opens("PopPublicityADFullPage"));
 }
 
+TEST_F(EntryPopupsTest, WhoHasClosedTheLoginThatHeOpenedFromTheMenuIsNotGreetedByIt) {
+  LogOut();
+  PopupProcess::MakeDue({PlayEventType::PopLogin});
+  Sidebar::Open();
+  Start();
+  ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::PopLogin; }));
+  Dialogs().ShowPopLogin();
+  Sidebar::Close();
+  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  Tap("CloseButton");
+  EXPECT_TRUE(Ended());
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
 TEST_F(EntryPopupsTest, OneThatStillLoadsLeavesThePageToThePlayer) {
   const QString playerInfo = "/activity-api/recommendWheel/getPlayerInfo";
   Switch("recommend-wheel", true);

@@ -71,6 +71,8 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
        "href=https://a.example/?b=1&amp;c>us</a>",
        "t.me/club, help, us (https://a.example/?b=1&c)"},
       {"Asha <help@site.example><br><https://t.me/a>", "Asha <help@site.example>\n<https://t.me/a>"},
+      {"<www.site.example>, <t.me/a> or <mailto:a@b.example>",
+       "<www.site.example>, <t.me/a> or <mailto:a@b.example>"},
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::ToPlainText(QString::fromUtf8(html)).toStdString(), text) << html;

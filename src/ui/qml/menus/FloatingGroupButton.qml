@@ -69,7 +69,8 @@ SceneObject {
             wrapMode: Text.WordWrap
             color: Skin.success
             font.weight: Font.DemiBold
-            fontSizeMode: Text.HorizontalFit
+            maximumLineCount: 4
+            fontSizeMode: Text.Fit
             minimumPixelSize: 8
         }
     }
