@@ -74,7 +74,7 @@ TextFieldItem {
             color: Skin.textMuted
         },
         // A text that can't be edited can't be scrolled either. One that is too long goes on in another line, so
-        // that the player can compare all of an account.
+        // that the player can compare all of an account. An amount gets smaller instead.
         Loader {
             id: whole
             x: field.leftPadding
@@ -82,7 +82,14 @@ TextFieldItem {
             width: field.width - field.leftPadding - field.rightPadding
             height: field.height - y - 4
             active: field.readOnly && field.echoMode === TextInput.Normal && field.contentWidth > width
-            sourceComponent: FitLabel { text: field.text; wrapMode: Text.Wrap; fontSizeMode: Text.Fit; color: Skin.textMuted; font.pixelSize: field.font.pixelSize }
+            sourceComponent: FitLabel {
+                objectName: "WholeText"
+                text: field.text
+                wrapMode: field.contentType === TextFieldItem.DecimalNumber ? Text.NoWrap : Text.Wrap
+                fontSizeMode: Text.Fit
+                color: Skin.textMuted
+                font.pixelSize: field.font.pixelSize
+            }
         },
         Row {
             id: trailingRow
