@@ -69,6 +69,18 @@ TEST_F(InputFieldsTest, TheClearButtonEmptiesWhatMayBeEditedAndTheTypingGoesOn) 
   }
 }
 
+TEST_F(InputFieldsTest, ALongTextThatCannotBeEditedIsReadWhole) {
+  TextFieldItem& input = *MakeField("InputField")->InputField;
+  input.SetText("0x" + QString(40, 'a'));
+  EXPECT_FALSE(Find("WholeText"));
+  input.SetReadOnly(true);
+  const auto* const whole = qobject_cast<TextItem*>(Find("WholeText"));
+  ASSERT_TRUE(whole);
+  EXPECT_EQ(whole->lineCount(), 2);
+  input.SetContentType(TextFieldItem::ContentType::DecimalNumber);
+  EXPECT_EQ(whole->lineCount(), 1) << "an amount in two lines reads as two";
+}
+
 TEST_F(InputFieldsTest, APasswordIsMaskedUntilTheEyeOpensAndStaysFromTheKeyboardsMemory) {
   TextFieldItem& input = *MakeField("PasswordField")->InputField;
   Tap("InputField");

@@ -73,16 +73,23 @@ TextFieldItem {
             horizontalAlignment: field.horizontalAlignment
             color: Skin.textMuted
         },
-        // A text that can't be edited can't be scrolled either. One that is too long gets smaller, so that the
-        // player can compare all of an account.
+        // A text that can't be edited can't be scrolled either. One that is too long goes on in another line, so
+        // that the player can compare all of an account. An amount gets smaller instead.
         Loader {
             id: whole
             x: field.leftPadding
-            y: field.topPadding
+            y: field.topPadding + 4
             width: field.width - field.leftPadding - field.rightPadding
-            height: field.height - field.topPadding
+            height: field.height - y - 4
             active: field.readOnly && field.echoMode === TextInput.Normal && field.contentWidth > width
-            sourceComponent: FitLabel { text: field.text; elide: Text.ElideMiddle; color: Skin.textMuted; font.pixelSize: field.font.pixelSize }
+            sourceComponent: FitLabel {
+                objectName: "WholeText"
+                text: field.text
+                wrapMode: field.contentType === TextFieldItem.DecimalNumber ? Text.NoWrap : Text.Wrap
+                fontSizeMode: Text.Fit
+                color: Skin.textMuted
+                font.pixelSize: field.font.pixelSize
+            }
         },
         Row {
             id: trailingRow
