@@ -10,7 +10,7 @@ SceneObject {
     readonly property string symbol: [503, 603].includes(status) ? "construction"  // qmllint disable
                                      : [403, 602].includes(status) ? "public_off"
                                      : [401, 406, 604, 605, 606, 607, 608, 609].includes(status) ? "lock" : "cloud_off"
-    // It asks whether to try again, too.
+    // The prompt that lies over this page, if there is one. It has a button to try again, so the page hides its own.
     readonly property var prompt: promptRect.children.length > 0 ? promptRect.children[0] : null
     readonly property real buttonsTop: prompt ? contact.y : tryAgain.y
     anchors.fill: parent

@@ -59,8 +59,8 @@ struct Activity {
   Share Home;
   // Adds red dots: flags such as "signIn", or entries by AddRedDot(). Rewards that wait have theirs already.
   PlayerShare RedDots;
-  // Add to "activityParticipationResult" and "unReceiveAllBonusRecordResult". Without an Unclaimed function,
-  // each reward that waits is listed as a "bonusMessage".
+  // These two add to "activityParticipationResult" and "unReceiveAllBonusRecordResult". Without an Unclaimed
+  // function, each reward that waits is listed as a "bonusMessage".
   PlayerShare Participation;
   PlayerShare Unclaimed;
   // Adds to the reply that tells what the player has done, such as "hasRecharge".

@@ -57,7 +57,7 @@ Task<Answer<bool>> SendBinding(QString playerId, QString channelId, AccountParam
                         WithdrawService::UpdatePlayerAccountAsync(playerId, channelId, values));
   const bool isBound = answer && answer->IsSuccess() && answer->Data;
   if (answer.IsUnknown()) newAccount.Drop();
-  // Also when he has logged in anew meanwhile.
+  // A player who has logged in anew meanwhile still counts as the one who sent the binding.
   if (owner.Now() != PlayerSession::Presence::Here) co_return answer;
   if (isBound) newAccount.Put({channelId, values});
   const bool isRefused = !isBound && !answer.IsUnknown();

@@ -28,7 +28,8 @@ inline const MonetaryInfoData* FindChannel(const FundAccountInfoData& accounts, 
 // remembered as the one that was chosen for it; empty leaves what is remembered.
 Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParameters values,
                                QString network);
-// Until a binding that is on its way has been answered: nobody knows before which account is on file.
+// Waits until a binding that is on its way has been answered. Before that nobody knows which account is on
+// file.
 Task<> UntilAccountIsBound();
 
 // The withdrawal channels, each with the account that is bound to it. Null when no answer came, of which the
@@ -38,8 +39,8 @@ Task<Ref<FundAccountInfoData>> BoundAccounts();
 // The network that the player chose last for a withdrawal account. The device keeps it, because not every
 // server stores it with the account. Empty when he has chosen none.
 QString ChosenNetwork(const QString& channelId, const AccountParameters& account);
-// What its form begins with, for the network that the server has on file. Where the player chose another
-// last, only he knows which is right.
+// The network with which the form of a bound account begins, given the one that the server has on file. If
+// the player last chose another, only he knows which is right, and has to choose again.
 QString NetworkBeside(const QString& channelId, const AccountParameters& account, const QString& onFile);
 void SetChosenNetwork(const QString& channelId, const AccountParameters& account, const QString& network);
 

@@ -8,7 +8,7 @@
 
 class TestTools : public UIComponent {
  public:
-  // From the environment, so that no password lies in a file.
+  // These values come from the environment, so that no password lies in a file.
   bool IsRecordPassword = qEnvironmentVariableIntValue("TEST_TOOLS_RECORD_PASSWORD") != 0;
   QString UserName = qEnvironmentVariable("TEST_TOOLS_USER_NAME");
   QString Password = qEnvironmentVariable("TEST_TOOLS_PASSWORD");

@@ -7,7 +7,7 @@
 
 class UnitTest_PlayGameWnd {
  public:
-  // From the environment, so that no password lies in a file.
+  // These values come from the environment, so that no password lies in a file.
   QString BaseURL = qEnvironmentVariable("TEST_TOOLS_BASE_URL");  // the line in use, unless it is given
   QString UserName = qEnvironmentVariable("TEST_TOOLS_USER_NAME");
   QString Password = qEnvironmentVariable("TEST_TOOLS_PASSWORD");

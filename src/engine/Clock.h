@@ -63,7 +63,7 @@ class Clock {
   void RunFrame();
   bool WantsFrames() const { return frameSteps_.HasSubscribers(); }
 
-  // For tests.
+  // The functions below are for tests, which set the time and move it on by hand.
   void SetManual(UtcTime now, std::chrono::seconds localOffset = std::chrono::seconds(0));
   void SetReal();
   bool IsManual() const { return manual_; }

@@ -1,7 +1,8 @@
 #pragma once
 
-// A limited number of holders for each key, in the order of asking. Waiting blocks nothing. For the main
-// thread; must outlive its holders.
+// Lets only a limited number of callers hold a key at a time. The others get it in the order in which they
+// have asked, and their waiting blocks no thread. Use it on the main thread only; it must outlive its
+// holders.
 
 #include <QString>
 #include <deque>
@@ -13,7 +14,7 @@
 
 class KeyedLocks {
  public:
-  // The next one gets its turn when this goes.
+  // The key goes to the next caller when the last copy of its Hold is gone.
   using Hold = std::shared_ptr<void>;
 
   explicit KeyedLocks(int holdersPerKey) : holdersPerKey_(holdersPerKey) {}

@@ -25,7 +25,7 @@ bool IsSecret(const QString& name) {
   return kSecret.match(name).hasMatch();
 }
 
-// Their values hold blanks and semicolons.
+// Whether the value goes on to the end of the line, as those of headers do that hold blanks and semicolons.
 bool FillsItsLine(const QString& name) {
   static const auto kHeader = Names("cookie|authorization|user-agent");
   return kHeader.match(name).hasMatch();

@@ -24,7 +24,7 @@ void StateBase::Finish() {
 
 namespace {
 
-// More would mostly wake and wait for each other: a picture takes two milliseconds.
+// More threads would mostly wake and wait for each other, since a picture takes only two milliseconds.
 constexpr int kMostWorkers = 2;
 
 // The program's own threads. Qt's pool won't do: without a graphics card frames are drawn there, and they

@@ -26,7 +26,7 @@ void TakeAsRefusal(ApiResponse& response) {
   QString reason = ReasonOf(response);
   try {
     const auto envelope = Json::Read<JsonValue>(response.BodyUtf8());
-    // It was done by one word and turned away by the other.
+    // The status says that the write was turned away, the body that it was done: nobody knows.
     if (envelope["code"].ToText() == u"200") return response.SetBody(QByteArray());
     if (!envelope["code"].ToText().isEmpty()) code = envelope["code"].ToText();
     if (!envelope["message"].ToText().isEmpty()) reason = envelope["message"].ToText();

@@ -20,7 +20,7 @@ struct DepositFixture : MoneyFixture {
       return page && page->property("phase") == phase && !UILoading::Current()->IsShow();
     })) << phase.toStdString();
   }
-  // In the popup that a tap has just asked for.
+  // Logs in through the popup that a tap has just brought up.
   void LogInThroughThePopup(const QString& username = "9000000001") {
     ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
     Type("AccountField", username);

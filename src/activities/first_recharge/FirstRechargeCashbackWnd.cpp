@@ -13,7 +13,8 @@ class FirstRechargeCashbackWnd : public ActivityPageWnd {
   void OnCreate() override {
     Listen(Offer->DepositWanted, [this](const Decimal& amount) { GoDeposit(amount); });
     Listen(Offer->ClaimEnded, [this](ClaimOutcome outcome) {
-      // Loads anew after a refusal, too: it may have been claimed in the rewards' popup meanwhile.
+      // The page loads anew after a refusal, too, because the reward may have been claimed in the rewards'
+      // popup.
       outcome == ClaimOutcome::Paid ? LeaveForTheList() : Run(Reload());
     });
   }

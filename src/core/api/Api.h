@@ -1,8 +1,8 @@
 #pragma once
 
-// Not what the client's own requests go through: that is ServiceCall, above ApiOperation. This second front
-// end serves only the line check, which nothing in the client starts. Unlike ApiOperation it can answer reads
-// from a cache, and pauses before it tries again:
+// A second front end for requests, which only the line check uses, and nothing in the client starts that. The
+// client's own requests go through ServiceCall and ApiOperation. Unlike those, this one can answer reads from
+// a cache, and pauses before it tries again:
 //
 //   const auto api = Api::Create(url, true)->Retry(2)->CacheProvider(CacheProvider::Memory)->Cache(60);
 //   co_await api->Get();

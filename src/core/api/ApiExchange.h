@@ -20,7 +20,7 @@ HttpRequest ToNetwork(const ApiRequest& request, const QByteArray& body);
 // Whether a failed read may be sent again.
 bool MayResend(const ApiRequest& request, const HttpReply& reply, int resends);
 
-// Everything but the picture.
+// Reads all of the reply but its picture.
 Ref<ApiResponse> ToResponse(Ref<ApiRequest> request, HttpReply& reply, int64_t elapsedMilliseconds);
 // Decodes a picture on a worker thread. Bytes that are no picture make the response an error.
 Task<> ReadTexture(Ref<ApiResponse> response, QByteArray bytes);
@@ -32,7 +32,7 @@ void StoreCookies(ApiRequest& request, const ApiResponse& response,
 
 // The text is only made when somebody reads the log.
 void WriteDebugLine(int counter, const std::function<QString()>& text);
-// Whether the player waits for what is sent now, which decides what he hears of a failure.
+// The line says whether the player waits for what is sent now, which decides what he hears of a failure.
 QString DescribeSending(const ApiRequest& request);
 QString DescribeExchange(const ApiResponse& response);
 QString DescribeContent(const ApiResponse& response);

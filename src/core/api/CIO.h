@@ -33,7 +33,7 @@ void WriteFile(const QByteArray& bytes, const QString& fileName, const QString& 
 QString ReadFile(const QString& fileName, const QString& path);
 QStringList ReadFileToArrayString(const QString& fileName, const QString& path);
 std::optional<QByteArray> ReadFileToBytes(const QString& fileName, const QString& path);
-// Open for reading, in memory. Throws std::invalid_argument when the file can't be read.
+// A copy of the file in memory, open for reading. Throws std::invalid_argument when the file can't be read.
 std::unique_ptr<QIODevice> ReadFileToStream(const QString& fileName, const QString& path);
 qint64 ReadFileSize(const QString& fileName, const QString& path);
 // 100 nanoseconds since 1601; -1 without the file.

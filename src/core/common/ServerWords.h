@@ -14,8 +14,8 @@ bool AreChinese(const QString& words);
 // Whether the words are only those that many servers send with every success, also with one whose data says
 // no.
 bool AreOfSuccess(const QString& words);
-// Whether the member of a reply that names the reason of a failure names one: many servers fill it in with
-// every success, too.
+// Whether the words give a reason for a failure. Many servers fill in the same member of a reply with every
+// success, too.
 bool AreReason(const QString& words);
 // The reason without its mark. Empty where it is none, and for a Chinese one if the player reads another
 // language: that goes to the log.

@@ -55,7 +55,7 @@ class JsonValue {
   const JsonValue& operator[](const char* key) const { return (*this)[QString::fromUtf8(key)]; }
   const JsonValue& At(size_t index) const;
 
-  // Make an array or an object of what is none.
+  // These two first make an array or an object of a value that is none.
   JsonValue& Append(JsonValue item);
   JsonValue& Set(const QString& key, JsonValue value);
   void Remove(QStringView key);

@@ -38,7 +38,7 @@ void Log::LogMessage(const QString& message) const {
 
 void Log::LongLog(const QString& msg, int maxLength) {
   if (!IsHeard()) return;
-  // Masked while whole: a cut may part a secret from its name.
+  // The text is masked before it is cut, because a cut may part a secret from its name.
   const QString text = SecretMask::Apply(msg);
   const qsizetype length = maxLength > 0 ? maxLength : text.size();
   for (qsizetype at = 0; at < text.size(); at += length) Console::Info(text.mid(at, length));

@@ -9,7 +9,7 @@ class LogFiles {
  public:
   void SetFolder(const QString& folder);
 
-  // Into the file of this hour.
+  // Appends the lines to the file of the present hour.
   void WriteLogsToFile(const QByteArray& lines) const;
   // Does its work once in each hour.
   void CheckAndCleanOldLogs();

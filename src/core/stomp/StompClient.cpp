@@ -116,7 +116,7 @@ void StompClient::Close() {
 }
 
 void StompClient::Subscribe(const QString& destination, MessageCallBack onMessageCallBack) {
-  // Refused now, not when it is sent.
+  // A destination that no header can hold is refused now, not when the subscription is sent.
   StompMessage().With("destination", destination);
   if (std::ranges::count(subscriptions_, destination, &SubscriptionInfo::Destination) > 0)
     return DebugLog("SUBSCRIBE : FAILED topic " + destination + " already subscribe");

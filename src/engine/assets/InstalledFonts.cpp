@@ -12,14 +12,15 @@
 
 namespace {
 
-// By asset key; doesn't change after the installation.
+// The family of each font by its asset key. Nothing changes here after the installation.
 QHash<QString, QString> families;
 
 QDir RenewedFonts() {
   return Paths::Data() + QStringLiteral("/Fonts");
 }
 
-// The newest of each key. Older ones go now, before anything draws with them.
+// The newest renewed file of each font, by its asset key. Older ones are removed now, before anything draws
+// with them.
 QHash<QString, QString> TakeRenewed() {
   QHash<QString, QString> files;
   for (const QFileInfo& file : RenewedFonts().entryInfoList({"*.ttf"}, QDir::Files, QDir::Time)) {

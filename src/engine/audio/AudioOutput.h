@@ -16,8 +16,8 @@ class AudioOutput {
 
   // Clips are MPEG audio; one that can't be read is silent. Volumes go from 0 to 1.
 
-  // Again and again, in place of the music before. An empty clip ends the music.
+  // Repeats the clip without end, in place of the music before. An empty clip ends the music.
   virtual void PlayMusic(const QByteArray& clip, float volume) = 0;
-  // Over whatever is playing.
+  // Plays the clip once, over whatever is playing.
   virtual void PlayOnce(const QByteArray& clip, float volume) = 0;
 };

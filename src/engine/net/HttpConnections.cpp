@@ -30,7 +30,8 @@ struct ServiceManager {
 // The one that was used last stands at the end.
 std::vector<ServiceManager> managers;
 
-// "https://host:port", on a line with the service's folder.
+// The address of the service behind a URL: "https://host:port", followed on the platform's servers by the
+// folder that each service has there.
 QString ServiceOf(const QUrl& url) {
   const QString server =
       url.toString(QUrl::RemoveUserInfo | QUrl::RemovePath | QUrl::RemoveQuery | QUrl::RemoveFragment);
@@ -124,8 +125,8 @@ QNetworkAccessManager* HttpConnections::MakeManager(QObject* parent) {
   return manager;
 }
 
-// The network library doesn't hand its connections out, so all are looked at. Those of others, too, go on
-// undisturbed until they are closed.
+// The network library doesn't hand its connections out, so this sets the option on all that the process has.
+// It takes effect only when a connection is closed, so none that is in use is disturbed.
 void HttpConnections::LetClosingDiscard() {
   constexpr linger kDiscards{.l_onoff = 1, .l_linger = 0};
   for (const QString& name : QDir("/proc/self/fd").entryList(QDir::System)) {

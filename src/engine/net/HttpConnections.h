@@ -8,7 +8,7 @@
 
 namespace HttpConnections {
 
-// Stays at least as long as a reply of it.
+// The manager for requests to that address. It lives at least as long as its replies.
 QNetworkAccessManager& To(const QUrl& url);
 
 // Makes a manager for one exchange, which then shares its connection with no other.

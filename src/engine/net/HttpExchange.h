@@ -33,8 +33,8 @@ struct HttpRequest {
   QString CertificateHost;      // whom the certificate must name, when it isn't the URL's host
   QString SavePath;             // the body goes into this file, which appears when it is whole
   bool SendOnce = false;
-  qint64 MostBytes =
-      0;  // a longer body ends the exchange; with 0 only one that goes into a file has no limit
+  // A longer body ends the exchange. With 0 only a body that goes into a file has no limit.
+  qint64 MostBytes = 0;
 };
 
 struct HttpReply {

@@ -14,7 +14,7 @@ class CanvasItem : public SceneObject {
 
   // The nearest one around the item, the item itself not counted.
   static CanvasItem* Around(const QQuickItem* item);
-  // Outer ones first, hidden ones too.
+  // All canvases from the root on, also hidden ones, each before those that lie in it.
   static std::vector<CanvasItem*> AllIn(QQuickItem* root);
 
   int SortingOrder() const { return sortingOrder_; }

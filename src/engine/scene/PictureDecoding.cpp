@@ -8,7 +8,8 @@
 
 namespace {
 
-// More than any screen shows; a small file can hold many times as much.
+// The most pixels that are decoded of one picture. No screen shows as many, but a small file can hold many
+// times more.
 constexpr double kMostPixels = 2048 * 2048;
 // The most pixels of all frames together: of an animation that is kept, and of one that is decoded at all.
 constexpr double kMostAnimationPixels = 4 * kMostPixels;

@@ -1,6 +1,7 @@
 #pragma once
 
-// Shares one texture in each window among all items that show the same picture. For the thread that draws.
+// Shares one texture in each window among all items that show the same picture. Only the thread that draws
+// may call it.
 
 #include <QImage>
 #include <QQuickWindow>

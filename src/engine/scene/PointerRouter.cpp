@@ -166,7 +166,7 @@ QQuickItem* PointerRouter::Find(QQuickItem* item, QPointF scenePosition) const {
   if (!item->isVisible() || !item->isEnabled() || item->opacity() <= 0) return nullptr;
   const bool inside = item->contains(item->mapFromScene(scenePosition));
   if (item->clip() && !inside) return nullptr;
-  // Drawn last lies on top.
+  // The item that is drawn last lies on top.
   auto children = item->childItems();
   std::stable_sort(children.begin(), children.end(),
                    [](const auto* a, const auto* b) { return a->z() < b->z(); });

@@ -30,7 +30,7 @@ class PointerTarget {
   // The finger left, or a drag took the gesture over: no click follows.
   virtual void OnPressCancelled() {}
   virtual void OnRelease(const PointerEvent&) {}
-  // Released where it was pressed.
+  // The finger was lifted over the item that it had pressed.
   virtual void OnClick(const PointerEvent&) {}
   // A click sets something off. It then has to be meant for what the item is: see SeenButtons and Wishes.
   virtual bool ActsOnClick() const { return false; }

@@ -12,7 +12,8 @@ constexpr double kHardestBounce = 2400;
 // The part of the finger's way that the content follows just beyond an end.
 constexpr double kGive = 0.55;
 
-// Stretched content comes ever closer to a whole view's length; Slack is the way back to the finger's way.
+// How far the content follows a finger that has pulled it beyond an end: less and less, and never by a whole
+// view. Slack turns that back into the finger's way.
 double Stretch(double way, double view) {
   return way * kGive * view / (kGive * std::abs(way) + view);
 }

@@ -178,8 +178,8 @@ bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t cam
     if (!lay(sight)) continue;
     // The same button, built anew.
     if (sight.Name == own.Name) return true;
-    // Below an open popup nothing was in reach; what lay in another one has covered this button. So has what
-    // lay in another window, but there a tap elsewhere counts.
+    // What lay on the page below this popup was out of reach, but a button of another popup has covered this
+    // one. So has a button of another window, unless the player has tapped elsewhere before.
     isReplacement |= sight.Popup != popup
                          ? sight.Popup != nullptr
                          : isNew || (hasStayed && sight.Window && sight.Window != own.Window);

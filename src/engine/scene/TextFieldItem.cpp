@@ -121,7 +121,7 @@ class TextFieldItem::Filter : public QValidator {
     QString kept;
     for (const QChar letter : typed) {
       if (IsInvisible(letter)) {
-        // Two lines stay two words.
+        // A line break becomes a blank, so that two lines stay two words.
         if (type == Standard && letter.isSpace()) kept += u' ';
       } else if (type == Standard || type == Password) {
         kept += letter;

@@ -36,7 +36,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   Event<const QString&> ValueChanged;
   Event<> BeginEdit;
   Event<const QString&> EndEdit;
-  // Enter, after EndEdit. While a later field of the form is empty, Enter leads there instead.
+  // Raised by Enter, after EndEdit. While a later field of the form is empty, Enter leads there instead.
   Event<const QString&> Submitted;
 
   QString Text() const { return text(); }

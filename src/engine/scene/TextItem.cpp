@@ -63,7 +63,7 @@ void TextItem::Show(const QString& words, const QStringList& parts) {
 }
 
 QSGNode* TextItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data) {
-  // Asked also of the hidden. The base remembers that it still has to draw.
+  // Qt asks hidden texts, too. They need no drawing yet, and the base remembers that they will.
   return isVisible() ? QQuickText::updatePaintNode(old, data) : old;
 }
 

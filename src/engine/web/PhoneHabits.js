@@ -1,12 +1,12 @@
-// What pages of others expect of a phone's view: what wants a window of its own takes the whole view, and a tap
-// copies.
+// Gives web pages what they expect on a phone: a link or form that asks for a window of its own takes the whole view,
+// and a tap can copy a text.
 (() => {
   const nativeOpen = window.open;
   const open = (...wish) => nativeOpen.apply(window, wish);
 
   const hasFrame = (name, page = top) => {
     for (let i = 0; i < page.length; ++i) {
-      // Of another server's frame only the page around it knows the name.
+      // The name of a frame from another server can be read only in the page around it.
       for (const isIt of [() => page[i].name === name, () => page[name] === page[i]]) {
         try {
           if (isIt()) return true;
@@ -24,7 +24,7 @@
 
   window.open = (address = "", target = "", ...features) => {
     if (!takesView(`${target}`)) return open(address, target, ...features);
-    // An empty one is filled in later.
+    // A page that opens an empty window writes into it later.
     return open(`${address}` === "about:blank" ? "" : address, "_top", ...features);
   };
 

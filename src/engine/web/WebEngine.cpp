@@ -30,9 +30,9 @@ bool IsDrawnInSoftware() {
 }  // namespace
 
 void WebEngine::Prepare() {
-  // Added later, it could move the environment under the threads that read it.
+  // The variable is added now, because later that could move the environment under the threads that read it.
   if (!qEnvironmentVariableIsSet(kFlags)) qputenv(kFlags, "");
-  // The engine insists on it, also where everything is drawn in software.
+  // The engine insists on this attribute, also where everything is drawn in software.
   QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
   // The engine's sandbox refuses to run as root.
   if (geteuid() == 0) qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1");
@@ -40,8 +40,8 @@ void WebEngine::Prepare() {
 
 WebEngine& WebEngine::Instance() {
   static WebEngine* const engine = [] {
-    // Else games that need WebGL stay white there. A graphics card whose driver the engine distrusts stays
-    // refused.
+    // Without this flag, games that need WebGL stay white where everything is drawn in software. A graphics
+    // card whose driver the engine distrusts stays refused.
     if (IsDrawnInSoftware()) qputenv(kFlags, qgetenv(kFlags) + kWebGLInSoftware);
     QLibrary library(QCoreApplication::applicationDirPath() + "/libweb_engine");
     const auto create = reinterpret_cast<WebEngine* (*)()>(library.resolve("CreateWebEngine"));

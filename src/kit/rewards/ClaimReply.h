@@ -16,7 +16,8 @@ Task<Answer<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   const PlayerSession::Owner owner;
   const Answer<Data> reply = co_await AnswerOf(place, std::move(request));
   if (!session.IsCurrent()) {
-    // Until the new login's profile comes it may be he: the news waits for that.
+    // Until the profile of the new login has come, this may still be the player who sent the claim. The popup
+    // with the reward waits for that profile.
     const bool mayBeHis = !owner.IsVisitor() && owner.Now() != PlayerSession::Presence::Replaced;
     if (!mayBeHis || !reply || !reply->IsSuccess()) co_return Answer<Data>();
     co_return reply;

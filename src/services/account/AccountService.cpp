@@ -71,7 +71,7 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
     // A reply without data is a login, too: it has a session, and the push channel asks for its token by
     // itself.
     if (!reply->Data) reply->Data = LoginData();
-    // Until the profile comes only the name tells whether he is who played before.
+    // Until the profile comes, only the name tells whether the same player is back, and some replies lack it.
     if (reply->Data->Username.isEmpty()) reply->Data->Username = fields.Value("username");
     if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty())
       PlayerSession::LogIn(sid, reply->Data->Username);

@@ -40,8 +40,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   // True when it ran its close action.
   Task<bool> Take(Rank rank, Opener open, Condition wish);
 
-  // While a copy of the result lives no greeting gets its turn. For news that is on its way, and goes before
-  // them.
+  // While a copy of the result lives no greeting gets its turn. Hold one while news is on its way, because
+  // news comes before greetings.
   std::shared_ptr<void> HoldBackGreetings();
 
   // Lets news and greetings come to the page on which the player is, even if a popup has led him there.

@@ -68,8 +68,8 @@ class LobbyScene : public WindowStack {
   static bool IsRequiredLoginActivityType(ActivityType type);
   // False for a visitor, who is asked to log in; the retry runs when he has.
   static bool PassesLoginGate(Action retry);
-  // The same for what a page does next. What one player has filled in or tapped there is done for no other
-  // who logs in: his page has gone then, or is out of sight until it is clear whose it is.
+  // The same for the next step of a page. That step isn't taken if the page has gone or is out of sight after
+  // the login, because another player than the one who filled it in may have logged in.
   static bool PassesLoginGate(SceneComponent& page, Action next);
 
   // The openers of single windows. One that has a gate is defined in WindowOpeners.cpp and ends in its Load

@@ -259,7 +259,7 @@ void Shield(const Easel& e) {
   e.Line(Path("M 35 49 L 46 60 L 66 37"), Qt::white, 8);
 }
 
-// Matters
+// Topics
 
 void Calendar(const Easel& e) {
   e.Shadow(92, 46);
@@ -297,7 +297,7 @@ void Bell(const Easel& e) {
   e.Sparkle(16, 22, 8);
 }
 
-// States: paler than the prizes.
+// States, paler than the prizes
 
 Material Pale(const Easel& e) {
   const float hue = std::max(e.Cloth.Middle.hslHueF(), 0.0f);

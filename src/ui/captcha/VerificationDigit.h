@@ -8,7 +8,7 @@
 
 class VerificationDigit : public VerificationPage {
  public:
-  // Between a picture and the wish for another.
+  // How long a picture must have been shown before the player can ask for another.
   static constexpr int64_t MinSampleIntervalMs = 1000;
 
   Part<TextFieldItem> DigitInputField{this, "DigitInputField"};

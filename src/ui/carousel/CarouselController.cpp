@@ -72,7 +72,7 @@ void CarouselController::SetData(const CarouselBannerData& page) {
     if (isShown) rows.push_back(MakeRow("Banner", banner));
   }
   const bool isEmpty = rows.empty();
-  // First, since it gives the strip its height.
+  // The count is set first, since it gives the strip its height.
   countProperty_.Set(static_cast<int>(rows.size()));
   BannerScroller->Loop = saveEnableLoop_ && rows.size() >= 2;
   BannerScroller->SetLookAhead(0);

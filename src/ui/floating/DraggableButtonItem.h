@@ -14,7 +14,7 @@ class DraggableButtonItem : public ButtonItem {
 
   Event<const PointerEvent&> Pressed;
   Event<const PointerEvent&> Dragged;
-  // However the press ends.
+  // Raised at the end of every press, also of one that was cancelled.
   Event<> Released;
 
   bool IsCanClick() const { return isCanClick_; }

@@ -17,7 +17,7 @@ class LanguageSelector : public SceneComponent {
   RectAlignment Type = RectAlignment::TopRight;
   QPointF RelativePos;
 
-  // Once the screen's layout is final. Nothing shows before.
+  // Call it when the screen's layout is final. The selector shows nothing before.
   void SetData(RectAlignment type, QPointF relativePos);
   // Opens the menu; defined beside its opener.
   void ClickLanguageBtn();

@@ -9,7 +9,7 @@ void PasswordInputFieldButton::OnCreate() {
   TextFieldItem* const field = TextFieldItem::Around(Object());
   field->SetContentType(TextFieldItem::ContentType::Password);
   changed_ = field->ValueChanged.Subscribe([this](const QString& text) { FollowText(text); });
-  // Nobody can mend what he can't read.
+  // A remembered password can't be read, so it can only be replaced as a whole.
   activated_ = field->BeginEdit.Subscribe([this, field] {
     if (isShielded_) field->selectAll();
   });

@@ -73,7 +73,7 @@ ScrollerCellView* CellPool::MakeNew(const QString& key) {
 
 void CellPool::GiveBack(ScrollerCellView& cell) {
   if (!cell.IsAlive()) return;
-  // Or the finger would lift over another row's button.
+  // Without this the finger would lift over another row's button.
   PointerRouter::CancelPressIn(cell.Object());
   cell.Object()->setVisible(false);
   cell.DataIndex = -1;

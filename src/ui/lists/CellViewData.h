@@ -15,7 +15,7 @@ struct CellViewData {
 
   // The object name of the template that shows the row.
   QString TypeKey;
-  // Along the list. At 0 or less the template's size applies.
+  // The row's length along the list. At 0 or less the template's size applies.
   double CellSize = 0;
 };
 

@@ -29,7 +29,7 @@ class [[nodiscard]] LoadingScope {
   LoadingScope(LoadingScope&&) = default;
   LoadingScope& operator=(LoadingScope&&) = default;
 
-  // Ends it ahead of its time.
+  // Uncovers the screen before the scope's life is over.
   void End() { hold_.reset(); }
 
  private:

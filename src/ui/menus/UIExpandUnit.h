@@ -13,7 +13,7 @@ class UIExpandUnit : public SceneComponent {
   UIExpandUnit& SetBindData(ExpandEntry data);
   const ExpandEntry& BindData() const { return bindData_; }
 
-  // Once, when the entry is bound.
+  // Called once, when the entry is bound.
   virtual void InitializeView() { WarnWithoutData(); }
   // Called after the entry has been changed, also while the unit is hidden: it may feed a badge elsewhere.
   virtual void UpdateView() { WarnWithoutData(); }

@@ -12,7 +12,8 @@ class ArtistAutoRotate : public Rotator {
   Q_PROPERTY(QVector3D direction MEMBER Direction)
   Q_PROPERTY(double speed MEMBER Speed)
   Q_PROPERTY(FalloffType falloff MEMBER Falloff)
-  // Over one second, again and again: the speed is what the curve leaves of it.
+  // The part of the speed that is taken away, as a curve over one second that repeats. It counts with
+  // CustomCurve.
   Q_PROPERTY(QEasingCurve customFalloffCurve MEMBER CustomFalloffCurve)
 
  public:

@@ -29,7 +29,8 @@ class Jackpot_indexIcon : public IndexImgJackpotNumber {
   Task<> SetData(const Decimal& target);
   Task<> PlayAni();
   Task<> PlayAll();
-  // Waits until the digits stand, pauses, and then moves or doesn't. Out of sight it never does.
+  // Waits until the digits stand, pauses, and then starts a movement or not, at random. Out of sight it
+  // starts none.
   Task<> PlayRandomAnimation();
   Task<> PauseAsync(double duration);
 

@@ -19,7 +19,7 @@ class MotionItem : public QQuickItem {
   virtual void Restart();
   // Moves on. Called with each frame.
   virtual void Step(double seconds) = 0;
-  // Out of sight, after a step.
+  // Called when the item has gone out of sight after a step.
   virtual void ComeToRest() {}
   void Stop() { frames_.Stop(); }
 

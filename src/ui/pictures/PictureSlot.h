@@ -29,7 +29,7 @@ struct PictureOptions {
 
 class PictureSlot : public PictureItem {
   Q_OBJECT
-  // Setting it loads.
+  // A new address loads its picture.
   Q_PROPERTY(QString url READ Url WRITE SetUrl NOTIFY StatusChanged)
   // A picture of the template that stands in when there is none from the server.
   Q_PROPERTY(QUrl fallback READ Fallback WRITE SetFallback NOTIFY FallbackChanged)

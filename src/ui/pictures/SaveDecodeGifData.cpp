@@ -66,7 +66,7 @@ bool SaveDecodeGifData::SaveGifData(const QString& url, DecodeGifData data, cons
 
 void SaveDecodeGifData::Trim() {
   qint64 spare = 0;
-  // Whoever asked for the newest hasn't taken it yet.
+  // The newest entry stays, because whoever asked for it may not have taken it yet.
   for (auto entry = std::next(entries_.begin()); entry != entries_.end();) {
     const auto& frames = entry->Gif.Frames;
     const bool isShown = !frames.front().Picture.isDetached();

@@ -9,7 +9,7 @@
 class UIImageUrlLoading : public SceneComponent {
  public:
   Part<PictureSlot> TargetImage{this, "TargetImage"};
-  // Beside the image, which is hidden during its first load.
+  // Lies beside the image, not inside it, because the image is hidden during its first load.
   Part<QQuickItem> LoadingObject{this, "LoadingObject", Optional};
   QString LocalSprite;  // the name of a sprite that comes with the skin
 

@@ -112,7 +112,7 @@ bool IsAnotherAddress(const QString& words, const QUrl& address) {
 class Converter {
  public:
   explicit Converter(int smallestSize) : smallestSize_(smallestSize) {}
-  // For what an operator has written. It looks as the words around it, so colours and sizes go.
+  // Converts what an operator has written. It is to look like the words around it, so colours and sizes go.
   Converter() = default;
 
   QString ProcessChildren(const Node& node) const {
@@ -222,7 +222,7 @@ class Converter {
   std::optional<int> smallestSize_;
 };
 
-// What a player can type elsewhere; empty for a place within the site.
+// The link's number or address as a player can type it elsewhere. Empty for a place within the site.
 QString AddressOf(const QString& link) {
   static const QRegularExpression kNumberOrMail("^(?:mailto|tel):([^?]+)",
                                                 QRegularExpression::CaseInsensitiveOption);

@@ -20,7 +20,7 @@ class IWebview {
   QString DefaultBackgroundColorKey = WebViewHtmlSyntax::kBackgroundColorKey;
   QString DefaultFontColorKey = WebViewHtmlSyntax::kFontColorKey;
 
-  // Colour tags alone don't make it so.
+  // Whether the text holds HTML. Colour tags alone don't count.
   static bool IsHtml(const QString& content);
   // A baseFontSize of -1 is taken from originText.
   void IsContainHTML(TextItem* originText, const QString& content, int baseFontSize = -1);

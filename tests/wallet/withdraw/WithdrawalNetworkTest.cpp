@@ -57,7 +57,7 @@ struct WithdrawalNetworkTest : MoneyFixture {
     Await(UntilAccountIsBound());
     Sandbox.ClearFaults();
   }
-  // As a server does that keeps the old network beside a new address.
+  // Stores a new address with the old network, as some servers do by themselves.
   void KeepOldNetwork(const QString& address) {
     ComeBack();
     SaveElsewhere({{"accountType", "TRC20"}, {"address", address}});

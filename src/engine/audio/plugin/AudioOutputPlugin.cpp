@@ -24,7 +24,7 @@ constexpr int kFeedMilliseconds = 15;
 constexpr int kReopenMilliseconds = 2000;
 // The device stays open so long for the next tap.
 constexpr qsizetype kLingerSamples = 5 * kRate * kChannels;
-// Against a small file that unpacks to hours.
+// The longest clip that is read, because a small file may unpack to hours of sound.
 constexpr qsizetype kMostSamples = 300 * kRate * kChannels;
 
 Samples Decode(const QByteArray& clip) {

@@ -7,7 +7,7 @@
 #include "services/rewards/ActivityBonus.h"
 
 struct PacketGrabTrigger {
-  QString MessageId;  // the activity
+  QString MessageId;  // the activity's id
   QString Type;
   bool IsDisplay = false;
   bool ConditionStatus = false;

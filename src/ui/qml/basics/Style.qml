@@ -3,7 +3,7 @@ import QtQuick
 
 // Sizes, radii, spacing and type of every screen. Colours are the skin's.
 QtObject {
-    // Between neighbours, inside a card, and from the edge of a page or a popup.
+    // The room between neighbours, inside a card, and at the edge of a page or a popup.
     readonly property int gap: 8
     readonly property int pad: 16
     readonly property int margin: 20

@@ -7,9 +7,9 @@ SceneObject {
     id: carousel
     // A page's width to its height.
     property real aspect: 2.5
-    // Beside each page, inside the strip: pages slide out to its very edges.
+    // The room on both sides of a page. It lies inside the strip, so that pages slide out to the strip's very edges.
     property real padding: 0
-    // Less than the padding lets the neighbours look in.
+    // The distance between two pages. If it is less than the padding, the edges of the neighbours show.
     property real spacing: Math.max(Style.gap, padding)
     property bool horizontal: true
     property bool loop: true
