@@ -106,7 +106,7 @@ class PreferenceData {
     SetOwnText("PlayGameStartTimeKey", value);
     SetToldBetBonus({});
   }
-  // How much of the bonus for his bets since that start the player has been told of.
+  // The part of the bonus for the bets since that start of which the player has been told.
   static Decimal ToldBetBonus() { return Decimal::Parse(OwnText("ToldBetBonusKey")).value_or(Decimal()); }
   static void SetToldBetBonus(const Decimal& value) { SetOwnText("ToldBetBonusKey", value.ToString()); }
 

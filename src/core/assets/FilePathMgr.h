@@ -50,5 +50,5 @@ QString GetChannelImagePath(const QString& path, const QString& channelCode);
 
 }  // namespace FilePathMgr
 
-// The folder of the site's picture template; defined beside the site's settings.
+// The folder of the site's picture template. Defined in data/SiteSettingData.cpp.
 QString SiteImageTemplateCode();

@@ -102,7 +102,8 @@ Task<LineCheckResult> LineSwitcher::Probe(LineAddress line, int port) {
   const QString url = UrlOfLine(line, port) + "/__checkDo";
   const auto operation = LineRequest::ToCandidate(url, options_.Timeout);
   if (!line.Ip.isEmpty() && !line.Domain.isEmpty()) operation->Hostname(line.Domain);
-  // Sent once, it follows no redirect: a port that only leads to another would lose each write.
+  // A request that may be sent only once follows no redirect. So a port that only leads to another, and would
+  // lose each write, fails here.
   const Ref<ApiResponse> response = co_await operation->SendOnce()->Get();
 
   LineCheckResult result{.Domain = line.Domain, .Ip = line.Ip, .Port = port};

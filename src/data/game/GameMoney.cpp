@@ -113,7 +113,7 @@ void ComeBack(const Stay& stay, int visit) {
     inPlay.clear();
   }
   furtherTries.erase(stay.ApiId);
-  // Without his session the server can't be asked.
+  // The server can't be asked without the session of the player whose money it is.
   if (stay.IsOfWhoPlays()) StartFetchingBack(stay.ApiId);
 }
 

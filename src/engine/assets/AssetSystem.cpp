@@ -49,7 +49,7 @@ void AssetDownload::Release() {
     try {
       co_await done;
     } catch (const std::exception&) {
-      // Whoever releases it has heard of its failure, or no longer cares.
+      // Whoever releases a download has heard of its failure, or no longer cares.
     }
   }(done_));
   // A stalled request must not be joined by the next attempt, so it ends for everybody.

@@ -185,7 +185,7 @@ void HttpExchange::TakeBody() {
 }
 
 void HttpExchange::Finish() {
-  // The library may say so twice of one that is given up at once.
+  // The library may report the end of a request twice if that is given up at once.
   if (!reply_) return;
   const auto self = shared_from_this();
   const int status = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();

@@ -76,7 +76,8 @@ QByteArray WithoutPackedTexts(const QByteArray& bytes) {
   return kept;
 }
 
-// Null for any other: the library has readers of formats that nobody here uses, and some never end.
+// The format of the bytes if the client uses it, else null: the library also has readers of other formats,
+// and some of those never end.
 const char* FormatOf(const QByteArray& bytes) {
   if (bytes.startsWith("\x89PNG")) return "png";
   if (bytes.startsWith("\xff\xd8")) return "jpeg";
@@ -101,7 +102,7 @@ class Reader {
     QImage picture = reader_.read();
     if (picture.isNull()) return {};
     const QSizeF size = picture.size();
-    // The readers don't always know it beforehand.
+    // The size is taken from the decoded frame, because the readers don't always know it before.
     const double pixels = size.width() * size.height();
     work_ += pixels;
     if (pixels > mostPixels) {

@@ -201,7 +201,8 @@ std::vector<PictureItem::Placement> PictureItem::Pieces() const {
   return {whole};
 }
 
-// Cut where the picture's edges meet: always into four, so that a moving one keeps its nodes.
+// Cuts the area where the picture's edges meet. It always gives four parts, so that a moving picture keeps
+// its nodes.
 std::vector<PictureItem::Placement> PictureItem::Wrap(const Placement& whole) const {
   const auto& [target, part] = whole;
   const QPointF cut(1 - textureOffset_.x(), textureOffset_.y());

@@ -284,8 +284,8 @@ bool PointerRouter::Release(QPointF position) {
     dragging_ = nullptr;
     Guarded("the end of a drag", [&] { AsTarget(dragging)->OnEndDrag(event); });
   } else if (pressed) {
-    // The press may have moved it: it ended the typing in a field, and what is wrong there now stands below
-    // it.
+    // The press may have moved the pressed item: it may have ended the typing in a field, below which a
+    // warning then takes its room.
     event.Position = pressed->mapToScene(pressedOn_) + event.Moved();
   }
   if (!pressed) return true;

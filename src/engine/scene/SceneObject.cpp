@@ -122,7 +122,7 @@ void SceneObject::EndComponents() {
     component->kept_.clear();
   }
   destroyed_ = true;
-  // Whoever has ended them may be one of them, and goes on.
+  // The components live as long as the object, because one of them may have called this and still be running.
   connect(this, &QObject::destroyed, [components] {});
 }
 

@@ -60,7 +60,7 @@ bool TabOrder::eventFilter(QObject*, QEvent* event) {
   QQuickItem* const focus = window_->activeFocusItem();
   if (focus && focus != window_->contentItem() && !qobject_cast<TextFieldItem*>(focus)) return false;
 
-  // Held down, it would run through the form and on.
+  // An Enter key that is held down would run through the form and on.
   if (isEnter && static_cast<QKeyEvent*>(event)->isAutoRepeat()) return true;
 
   std::vector<TextFieldItem*> fields = FieldsIn(window_->contentItem());

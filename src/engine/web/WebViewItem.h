@@ -62,7 +62,8 @@ class WebViewItem : public QQuickItem {
   // The name that the player reads above a question from this address. Without an address it is the page's
   // own.
   Q_INVOKABLE QString NameOf(const QUrl& origin) const;
-  // The player has agreed to it. Defined beside the prompt for what nothing opens.
+  // Opens the address outside the client, once the player has agreed to it. Defined in
+  // shell/popups/OutsidePage.cpp.
   Q_INVOKABLE void OpenOutside(const QString& address) const;
   // Opens a link of a page that was made from text in a popup, so that the text stays for the way back.
   // Defined in shell/web/PopWebviewPrompt.cpp.

@@ -79,7 +79,7 @@ QString OfPlayer() {
   const auto& player = PlayerInformation::Instance().PlayerData();
   const auto& site = LobbyGameListData::Instance().SiteData;
   if (!player || !site) return {};
-  // Friends get it as a text, in which only a whole address becomes a link.
+  // Friends get the link as a text, in which only a whole address becomes a link.
   QString page = OutsideAddress::Complete(site->AppShareDomain);
   if (page.isEmpty()) page = OutsideAddress::Complete(SiteSettingData::Instance().PromotionUrl);
   return page.isEmpty() ? QString() : page + (page.contains('?') ? "&c=" : "?c=") + player->RegistCode;

@@ -74,7 +74,7 @@ Task<> LobbyScene::FindSportsRebate() {
   loading.End();
   const QString activityId = ActivityData::Instance().SportReWaterActivityId();
   if (!IsAlive()) co_return;
-  // The bottom bar hears of it, and takes the rebate's tab away.
+  // The bottom bar listens to this event, and takes the rebate's tab away.
   if (activityId.isEmpty()) co_return ActivityData::Instance().ReddotDataChange.Raise();
   LoadRebackWaterPage(activityId);
 }

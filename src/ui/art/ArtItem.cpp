@@ -38,7 +38,7 @@ QImage PaintedPicture::Painting(int pixels) const {
 }
 
 QSGNode* PaintedPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
-  // Asked also of the hidden, such as the picture of an empty list in a full one.
+  // Qt asks hidden items, too, such as the picture of an empty list in a full one. They paint nothing.
   if (!isVisible()) return old;
   auto* node = static_cast<PaintingNode*>(old);
   const qreal ratio = window()->effectiveDevicePixelRatio();

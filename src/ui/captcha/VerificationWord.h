@@ -12,9 +12,9 @@ class VerificationWorldPoint : public SceneComponent {
   Part<TextItem> IndexText{this, "IndexText"};
   int PointIndex = -1;
 
-  // Leaves it hidden.
+  // Prepares the mark, which stays hidden.
   void SetData(int index, qreal wordWidth, qreal widthScale);
-  // Shows it in the container, with its middle at that point of the window.
+  // Shows the mark in the container, with its middle at that point of the window.
   void SetInCanvasPosition(QPointF position, QQuickItem* container);
   // The middle of the mark, measured from the container's top left.
   QPointF PointAnchoredPos() const { return Object()->position() + Object()->boundingRect().center(); }

@@ -11,8 +11,8 @@ namespace {
 
 // The family that templates ask for (Style.font).
 const QString kTemplateFamily = QStringLiteral("Roboto");
-// The device's own: such a font is too large to download. Unnamed, it would leave the punctuation to any
-// font.
+// The device's own Chinese font, because one is too large to download. It is named here, or Qt would draw the
+// punctuation in any font.
 const QString kChineseFamily = QStringLiteral("Droid Sans Fallback");
 
 Task<FontAsset> LoadFont(QString role, QStringList keys) {

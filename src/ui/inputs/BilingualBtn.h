@@ -29,7 +29,7 @@ class BilingualBtn : public SceneComponent {
   void OnCreate() override;
 
  private:
-  // Defined by the application's root.
+  // Defined in app/UIGlobal.cpp.
   static void ChangeUseLanguage(VersionInfo::Languages language);
 
   Subscription clicked_;

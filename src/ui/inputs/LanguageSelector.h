@@ -19,7 +19,7 @@ class LanguageSelector : public SceneComponent {
 
   // Call it when the screen's layout is final. The selector shows nothing before.
   void SetData(RectAlignment type, QPointF relativePos);
-  // Opens the menu; defined beside its opener.
+  // Opens the menu. Defined in shell/lobby/PopupOpeners.cpp.
   void ClickLanguageBtn();
 
  protected:

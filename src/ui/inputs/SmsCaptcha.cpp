@@ -119,7 +119,8 @@ Task<> SmsCaptcha::ClickSendCaptchaButton() {
   if (IsWaitingSms() || isSending_ || !contentInput_) co_return;
   const QString account = contentInput_->Text();
   if (account.isEmpty()) co_return UserNotices::Toast(MessageLibrary::GetTextString("AccountNullError"));
-  // Now, and not when the answer comes: by then he may be typing elsewhere.
+  // The cursor moves to the code now, and not when the answer comes: by then the player may be typing
+  // elsewhere.
   CaptchaInput->Activate();
 
   // The cool-down belongs to what was sent, whatever becomes of the fields and the screen meanwhile.

@@ -17,7 +17,7 @@ inline constexpr int DefaultOverallTimeoutMs = 60'000;
 
 // The picture under its own address (whatever its format), else its ".webp" variant. Null on any failure.
 Task<QImage> LoadTexture(QString url);
-// The other way round.
+// The same, but the ".webp" variant is tried first.
 Task<QImage> LoadTexturePriorityWebp(QString url);
 
 // Load a picture in one format alone. Null when the server has none. They throw when the overall time is

@@ -45,7 +45,7 @@ QString TextExtensions::StringTranscode(const QString& text) {
   if (!UsesLegacyFonts) return text;
   if (IsLanguage(VersionInfo::Languages::Lang_hi_IN)) return HindiCorrector::Correct(text);
   if (!IsLanguage(VersionInfo::Languages::Lang_BN_BD)) return text;
-  // Goes into a message that other programs show.
+  // This text goes into a message that other programs show.
   if (text == QStringLiteral("{SiteName} এ যোগ দিন, প্রচুর পুরস্কার পান!")) return text;
   return BengaliConverterTools::ExceptionHandle(text);
 }

@@ -8,7 +8,7 @@
 #include "ui/web/CanvasWebViewHost.h"
 #include "ui/web/WebViewHtmlSyntax.h"
 
-// Whether a popup is open that this object is no part of. Defined in the shell.
+// Whether a popup is open that this object is no part of. Defined in shell/popups/DialogManager.cpp.
 bool IsBelowAPopup(const QQuickItem* object);
 
 class IWebview {

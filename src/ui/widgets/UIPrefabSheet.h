@@ -21,7 +21,7 @@ class UIPrefabSheet : public QQuickItem {
  public:
   using QQuickItem::QQuickItem;
 
-  // False when the template can't be had. Defined beside the sheet library.
+  // False when the template can't be had. Defined in app/PrefabSheetLibrary.cpp.
   static Task<bool> LoadInstantiate(QPointer<QQuickItem> parent, QString key);
 
  protected:

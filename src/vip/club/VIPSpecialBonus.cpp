@@ -14,7 +14,8 @@ bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Da
     // Some servers send the gifts of every medal, also where the player's own medal has none.
     const bool isHis = group.MedalId.isEmpty() || group.MedalId == standing.MedalId;
     for (const VipSpecialGift& gift : group.VipSpecialGifts) {
-      // A gift that he has earned with an earlier medal still waits for him, and goes before the next one.
+      // A gift that the player has earned with an earlier medal still waits for him, and goes before the next
+      // one.
       const bool isDue = !gift.RecordIds.isEmpty();
       if (gift.Type == type && (isDue || (isHis && (!last || last->RecordIds.isEmpty())))) last = &gift;
     }

@@ -57,7 +57,7 @@ Task<> DepositPage::SubmitAfterLogin() {
   // While the page is out of sight it orders nothing, as another player may have logged in.
   if (!IsAlive() || !IsEnabled()) co_return;
   if (!hasOffers) co_return UserNotices::Toast(TextOf("DepositNotPlaced"));
-  // Another voucher than the one that he has chosen isn't spent before he has seen it.
+  // If the voucher that the player has chosen is over, no other is spent before he has seen it.
   if (HasEnded(rules_.VoucherChoice.value_or(QString())))
     co_return UserNotices::Toast(TextOf("DepositVoucherEnded"));
   SubmitDeposit();

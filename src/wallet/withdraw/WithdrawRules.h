@@ -37,8 +37,8 @@ class WithdrawRules {
   bool IsAvailable(const Decimal& amount) const { return amount <= WithdrawData.PlayerCanWithdrawAmount; }
   // Whether the player can withdraw enough for any withdrawal at all.
   bool IsAnyAvailable() const;
-  // Whether the sum that he can withdraw is too small for any withdrawal, though his balance would be enough
-  // and nothing blocks him.
+  // Whether the player can withdraw too little for any withdrawal, though his balance would be enough and
+  // nothing blocks him.
   bool IsOnlyBalanceEnough() const;
   // Whether the site caps what the player can take out, as some do until his first deposit.
   bool IsCapped(bool hasRecharge) const { return WithdrawData.MaxBalance > 0 && !hasRecharge; }

@@ -251,7 +251,7 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
   State state_ = State::Opening;
   bool isPinging_ = false;
   int unanswered_ = 0;                             // pings since anything was heard
-  std::chrono::steady_clock::time_point askedAt_;  // the first of them
+  std::chrono::steady_clock::time_point askedAt_;  // when the first of those pings was sent
 };
 
 }  // namespace

@@ -32,7 +32,7 @@ struct MapParticipationResult {
 
 struct WheelParticipationResult {
   QString ActivityId;
-  int32_t Count = 0;  // spins
+  int32_t Count = 0;  // the number of spins
   int64_t NextTimeTimestamp = 0;
   int32_t VipWheelId = 0;  // 0 silver, 1 gold, 2 diamond
 
