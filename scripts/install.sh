@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Installs the packages that are missing. A line's second name is for releases that don't have the first.
+# Installs the packages of packages.txt that are missing. A line's second name is for releases that don't have the first.
 set -euo pipefail
 cd "$(dirname "$0")"
 
@@ -20,6 +20,6 @@ echo "Installing ${#packages[@]} packages: ${packages[*]}"
 as_root=(env DEBIAN_FRONTEND=noninteractive)
 [ "$(id -u)" = 0 ] || as_root=(sudo "${as_root[@]}")
 "${as_root[@]}" apt-get update -qq
-# The new lists may have a package's first name.
+# The lists are new now, and may have a package's first name that was missing before.
 mapfile -t packages < <(missing)
 "${as_root[@]}" apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null
