@@ -8,7 +8,8 @@
 
 namespace {
 
-// Times and sizes stand in it as comments, so that it differs whenever a file does.
+// The compiler's list of the files. Their times and sizes stand in it as comments, so that the list differs
+// whenever a file does.
 QByteArray ResourceList(const BundleFiles& files) {
   QString list = "<RCC><qresource>\n";
   for (const auto& [alias, path] : files.asKeyValueRange()) {

@@ -3,7 +3,7 @@
 #include <QString>
 #include <stdexcept>
 
-// Takes the steps, and names the place in what goes wrong there.
+// Runs the steps. An error that they throw gets the place in front of its text.
 template <class Steps>
 void Checked(const QString& place, Steps steps) {
   try {

@@ -22,7 +22,7 @@ QJsonDocument ReadJson(const QString& path) {
   return document;
 }
 
-// Under a second name first: a sandbox may be serving the folder.
+// Writes the file under a second name first, because a sandbox may be serving the folder.
 void WriteFile(const QString& path, const QByteArray& bytes) {
   QDir().mkpath(QFileInfo(path).path());
   QFile file(path + ".part");

@@ -6,7 +6,7 @@
 #include <QJsonDocument>
 #include <QSet>
 
-// All throw on a failure, the second also with the place of a fault in the JSON.
+// These three throw on a failure. ReadJson also names the place of a fault in the JSON.
 QByteArray ReadFile(const QString& path);
 QJsonDocument ReadJson(const QString& path);
 void WriteFile(const QString& path, const QByteArray& bytes);
@@ -19,7 +19,7 @@ class OutputTree {
   explicit OutputTree(const QString& root) : root_(root) {}
 
   void Write(const QString& path, const QByteArray& bytes);
-  // For a file that lies at many addresses; the target is a path of this tree.
+  // Lets a file lie at one more address. The target is a path of this tree.
   void Link(const QString& path, const QString& target);
   void RemoveTheRest() const;
 

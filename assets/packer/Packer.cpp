@@ -66,7 +66,8 @@ void Packer::Pack() {
   PackShipped();
 }
 
-// Clients read both, and would meet a mistake only on a player's device.
+// Checks the version and the build's configuration here, since else a mistake in them would show only on a
+// player's device.
 void Packer::CheckBuild() const {
   Checked("VERSION in CMakeLists.txt", [&] { AppVersion::Parse(settings_.AppVersion); });
   const QString config = SourcePath("built_in/BuildConfigData.json");

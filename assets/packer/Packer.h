@@ -46,7 +46,7 @@ class Packer {
     QString Path;
   };
   using Assets = std::vector<Asset>;
-  // By the file's name, in the catalogue's folder.
+  // The tables of a catalogue, by their file names in its folder.
   using Tables = QMap<QString, QByteArray>;
 
   void CheckBuild() const;

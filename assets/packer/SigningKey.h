@@ -18,8 +18,8 @@ class SigningKey {
 
   QByteArray PublicHalf() const;
   QByteArray Sign(const QByteArray& content) const;
-  // What lies beside a file of the operator, as core/assets/SiteSignature.h has it. The path is that file's
-  // on the hosts.
+  // The signature that lies beside a file of the operator, in the form that core/assets/SiteSignature.h
+  // tells. The path is that of the file on the hosts.
   QByteArray SignFile(const QString& path, qint64 moment, const QByteArray& bytes) const;
 
  private:

@@ -35,9 +35,9 @@ QFileInfoList TablesBelow(const QDir& folder) {
   return tables;
 }
 
-// Each without its default, which is translated too. Forms are needed only where words agree with a count,
-// and {name} stands for the site's name, which an operator may write out. His own terms may be a page with a
-// style sheet, whose braces hold no placeholders.
+// The names of a text's placeholders, which must be the same in all languages. Defaults don't count, as they
+// are translated, nor does {name}: it stands for the site's name, which an operator may write out. His own
+// terms may be a page with a style sheet, whose braces hold no placeholders.
 QSet<QString> PlaceholdersOf(QString text) {
   static const QRegularExpression kStyleSheet(
       "<style\\b.*?</style\\s*>",

@@ -64,7 +64,7 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   bool isCollapse_ = false;
   bool isAtRest_ = false;
   bool enableCollapse_ = false;
-  int64_t lastTriggerTime_ = 0;  // boundaries are ignored until then
+  int64_t lastTriggerTime_ = 0;  // until then the list doesn't turn again
   Subscription handleClicks_;
   Subscription tabClicks_;
   std::map<QString, QString> lastSaid_;  // by key
