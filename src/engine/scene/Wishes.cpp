@@ -21,8 +21,8 @@ struct Wish {
   int Unanswered = 0;
 
   bool IsFulfilled() const { return Unanswered == 0 && FingerTime::Now() - LastPress >= kPauseMilliseconds; }
-  // A page that was built anew shows it by another object: the one of the same subject, else of the same
-  // place.
+  // A page that was built anew shows the same button by another object: the one of the same subject, else of
+  // the same place.
   bool IsOf(const ButtonItem& button, size_t name, QPointF at) const {
     if (Name != name || Button == &button) return Name == name;
     return (!Button || !Button->isVisible()) && (Place.contains(at) || button.HasSubject());
