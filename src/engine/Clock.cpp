@@ -77,8 +77,8 @@ void Clock::RunDue() {
   while (!due_.empty() && due_.begin()->first <= now) {
     const auto action = due_.begin()->second;
     due_.erase(due_.begin());
-    // Taken out first: a timer that cancels itself while running must not destroy the function under its
-    // feet.
+    // The action is taken out first, because a timer that cancels itself while it runs must not destroy its
+    // own function.
     if (const auto run = std::exchange(*action, nullptr)) Guarded("timer", run);
   }
   Arm();

@@ -8,7 +8,7 @@ namespace {
 constexpr QStringView kMask = u"***";
 // A "code" may be one that was sent to a phone. A status is shorter than any of those.
 constexpr qsizetype kLongestStatus = 3;
-// Enough to judge a value by: a long line may hold "code:" thousands of times.
+// So many letters are enough to judge a value by. A long line may hold "code:" thousands of times.
 constexpr qsizetype kJudgedLetters = 200;
 
 QRegularExpression Names(const char* pattern) {

@@ -34,7 +34,7 @@ std::optional<DeviceTime> VersionUpdateInformation::DeferralEnd() const {
   }
   const QString text = DeferralExpiration.simplified().replace('/', '-').replace('T', ' ');
   for (const char* pattern : {"yyyy-M-d H:m:s.z", "yyyy-M-d H:m:s", "yyyy-M-d H:m", "yyyy-M-d"}) {
-    // Read as UTC, which has no hour that summer time leaves out.
+    // The text is read as UTC, which has no hour that summer time leaves out.
     const QDateTime face = QDateTime::fromString(text + 'Z', QLatin1String(pattern) + 't');
     if (face.isValid()) return DeviceTime(std::chrono::milliseconds(face.toMSecsSinceEpoch()));
   }

@@ -28,7 +28,7 @@ class CoreWebRequest : public std::enable_shared_from_this<CoreWebRequest> {
   void SetRequestHeader(const QString& name, const QString& value);
   // The certificate must name the host of the header "domain" in place of the address.
   void DisableCertificateHandler() { checksDomain_ = true; }
-  // Asked after the standard check has passed: it can refuse more, never less.
+  // The callback is asked after the standard check has passed: it can refuse more, never less.
   void ServerCertificateValidation(CertificateRule callback) { certificateRule_ = std::move(callback); }
 
   // A request is sent once; a second call gives the same task.

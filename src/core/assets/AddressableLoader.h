@@ -48,7 +48,7 @@ void SetHostProvider(std::shared_ptr<IHostProvider> provider);
 extern QString Target;
 QString RemotePath();
 
-// Once at the start of the program: the asset system asks ReplaceInternalId for each address.
+// Call it once at the start of the program. The asset system then asks ReplaceInternalId for each address.
 void SetInternalIdTransform();
 QString ReplaceInternalId(const QString& id);
 

@@ -19,7 +19,7 @@ const unsigned char* Octets(QByteArrayView bytes) {
 
 namespace Authenticity {
 
-// Several times as fast as Qt's own, and every start checks every bundle.
+// Uses OpenSSL, which is several times as fast as Qt's own hash: every start checks every bundle.
 bool HasDigest(QByteArrayView bytes, const QString& digest) {
   QByteArray found(SHA256_DIGEST_LENGTH, 0);
   SHA256(Octets(bytes), static_cast<size_t>(bytes.size()), reinterpret_cast<unsigned char*>(found.data()));

@@ -234,7 +234,7 @@ bool PointerRouter::Move(QPointF position) {
   if (dragging_) {
     Guarded("a drag", [&] { AsTarget(dragging_)->OnDrag(event); });
   } else if (way >= kDragDistance) {
-    // Asked on every move until one agrees: a thumb often sets out askew.
+    // The items are asked on every move until one agrees, because a thumb often sets out askew.
     dragging_ = FirstAround(hit_, [&](PointerTarget& target) { return target.TakesDrag(event); });
     if (dragging_ ? pressed_ != dragging_ : way > kTapDistance) CancelPress();
     if (dragging_) Guarded("the begin of a drag", [&] { AsTarget(dragging_)->OnBeginDrag(event); });

@@ -55,7 +55,7 @@ struct Store {
 
 Store& Current() {
   static auto* const store = [] {
-    // Registered first, so that it runs after this store's last save.
+    // AtomicFile's own end is registered first, so that it runs after this store's last save.
     AtomicFile::Finish();
     qAddPostRoutine([] { Preferences::Save(); });
     return new Store;

@@ -145,7 +145,7 @@ void UIButtonDraggable::KeepInside() {
   if (y != Object()->y()) Write("y", y);
 }
 
-// Written this way, the place that the template gave ends for good.
+// Writes the coordinate through QML, which ends for good the binding that the template gave it.
 void UIButtonDraggable::Write(const char* coordinate, double value) {
   QQmlProperty::write(Object(), QLatin1String(coordinate), value);
 }

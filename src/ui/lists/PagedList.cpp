@@ -92,7 +92,7 @@ void PagedList::LoadMore() {
 
 Task<bool> PagedList::LoadNextPage() {
   const LatestCall::Ticket load = loads_.Begin();
-  // Kept here: another filter may replace it while it is running.
+  // The function is copied, because another filter may replace it while it is running.
   const Fetch fetch = fetch_;
   const PageRequest request{pageNo_ + 1, PageSize};
   // Further pages find the loading row there already.
@@ -149,7 +149,7 @@ void PagedList::AskOnIfNearEnd() {
   if (NormalizedScrollPosition() >= kAskOnAt && (state_ != State::Failed || mayRetry_)) LoadMore();
 }
 
-// Later, so that pages from a cache don't call each other ever deeper.
+// Asks later, so that pages from a cache don't call each other ever deeper.
 void PagedList::AskOnIfViewIsNotFull() {
   fillCheck_ = Clock::Instance().After(0, [this] {
     if (IsDestroyed() || state_ != State::HasMore) return;

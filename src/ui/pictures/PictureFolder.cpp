@@ -53,7 +53,7 @@ Task<> PictureFolder::RemoveLongUnused(qint64 mostBytes) {
   const std::vector<StoredPicture> surplus = co_await OnWorker(
       [folder = CFileManager::DownloadFolder(), mostBytes] { return FindSurplus(folder, mostBytes); });
   for (const StoredPicture& picture : surplus) {
-    // Held, so that nobody downloads or checks it in between.
+    // While the file's lock is held, nobody downloads or checks the picture.
     const KeyedLocks::Hold gate = co_await FileLocks::ForPath(picture.Path);
     co_await OnWorker([picture] { RemoveUnlessUsed(picture); });
   }

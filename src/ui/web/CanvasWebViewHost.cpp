@@ -18,7 +18,8 @@ constexpr int kRefitMilliseconds = 250;
 
 constexpr int kPaintLookMilliseconds = 500;
 
-// Drawn by the engine: words may stand in a page that waits for its style.
+// A page has begun when the engine has drawn something of it. That it holds words isn't enough: it may still
+// wait for its style.
 constexpr char kHasBegunScript[] = "performance.getEntriesByName('first-contentful-paint').length > 0";
 
 constexpr char kScrollItselfScript[] = R"(
@@ -96,7 +97,7 @@ void CanvasWebViewHost::Begin(std::function<void()> load) {
   Enter(state_);
 }
 
-// Again and again, since a page that was hidden so far is drawn a moment later.
+// Looks again and again, since a page that was hidden so far is drawn a moment later.
 void CanvasWebViewHost::LookIfBegun() {
   if (state_ != Loading) return;
   ExecuteJavaScript(kHasBegunScript, [this](const QString& hasBegun) {
@@ -113,7 +114,7 @@ void CanvasWebViewHost::Clear() {
   Enter(Empty);
 }
 
-// Once when the text can be read, and again when the pictures have taken their room.
+// Called once when the text can be read, and again when the pictures have taken their room.
 void CanvasWebViewHost::OnPage(PageState state) {
   if (state == Ready && IsTextPage()) AdaptiveSize();
   Enter(state);

@@ -37,7 +37,7 @@ class CanvasWebViewHost : public WebViewItem {
   Q_INVOKABLE void Retry();
   PageState GetPageState() const { return state_; }
 
-  // Asked before each frame that is drawn: while it says so, the page is hidden.
+  // The rule is asked before each frame that is drawn. While it says so, the page is hidden.
   void SetHiddenWhile(std::function<bool()> rule);
   void UpdateShown();
   // Hides the floating buttons until the host is cleared or destroyed.

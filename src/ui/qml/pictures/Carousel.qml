@@ -42,7 +42,7 @@ SceneObject {
                     objectName: "BannerImage"
                     anchors.fill: parent
                     radius: Style.radius
-                    // Always at the page's whole width.
+                    // The picture always has the page's whole width.
                     fillMode: implicitWidth > 1.02 * carousel.aspect * implicitHeight ? Picture.Fit : Picture.Crop
                     opacity: zone.pressed ? 0.85 : 1
                 }

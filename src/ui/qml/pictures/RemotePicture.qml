@@ -22,7 +22,7 @@ PictureSlot {
         radius: slot.radius
         color: Skin.surfaceRaised
     }
-    // Made when needed: most of a list's thousand tiles never show either.
+    // Spinner and sign are made only when needed, because most of a list's thousand tiles never show either.
     Loader {
         anchors.centerIn: parent
         active: slot.slow
