@@ -127,7 +127,8 @@ QString ApiExchange::DescribeSending(const ApiRequest& request) {
   const char* const cause = asked == Asked::Open       ? "asked by the player"
                             : asked == Asked::Answered ? "after an answer"
                                                        : "unasked";
-  return QStringLiteral("%1 %2: %3").arg(MethodOf(request.Action), request.Uri.path(), cause);
+  // After a colon, the log would take the cause for the value of a secret that the path ends in.
+  return QStringLiteral("%1 %2 (%3)").arg(MethodOf(request.Action), request.Uri.path(), cause);
 }
 
 QString ApiExchange::DescribeExchange(const ApiResponse& response) {

@@ -403,7 +403,7 @@ TEST_F(ApiOperationTest, TheDebugLineTellsTheExchangeWithoutItsSecrets) {
   Await(operation);
   Clock::Instance().SetReal();
   ASSERT_EQ(lines.All().size(), 2);
-  EXPECT_EQ(lines.All()[0], "[ <b>Api</b> 0007 ] POST /login: asked by the player");
+  EXPECT_EQ(lines.All()[0], "[ <b>Api</b> 0007 ] POST /login (asked by the player)");
   EXPECT_EQ(lines.All()[1].remove(Server.Url()).toStdString(),
             "[ <b>Api</b> 0007 ] <b>POST</b> url : <color=green>/login?deviceNo=***</color> "
             "status : <color=green>200</color> (0ms)\r\n"
@@ -414,10 +414,10 @@ TEST_F(ApiOperationTest, TheDebugLineTellsTheExchangeWithoutItsSecrets) {
 TEST_F(ApiOperationTest, TheLogTellsWhatThePlayerDoesntWaitFor) {
   const ConsoleLines lines;
   for (const auto& [asked, words] :
-       {std::pair(Asked::Answered, "GET /p: after an answer"), {Asked::Never, "GET /p: unasked"}}) {
+       {std::pair(Asked::Answered, "GET /p.sig (after an answer)"), {Asked::Never, "GET /p.sig (unasked)"}}) {
     const ApiOperation::Pointer operation = [asked] {
       const Unasked cause(asked);
-      return ApiOperation::Create("/p")->Get();
+      return ApiOperation::Create("/p.sig")->Get();
     }();
     Await(operation);
     EXPECT_EQ(lines.CountWith(words), 1) << words;

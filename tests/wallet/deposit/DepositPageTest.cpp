@@ -423,7 +423,7 @@ TEST_F(DepositPageTest, TheWordOfEverySuccessIsNoErrorOfAnOrder) {
       {{"path", kPayPath},
        {"body", R"({"code":"200","data":{"errorCode":"0","errorMsg":"success","orderNo":"R5"}})"}}));
   Tap("SubmitBtn");
-  ASSERT_TRUE(Shows("R5"));
+  ASSERT_TRUE(WaitUntil([this] { return Screen.Find("ContentText"); }));
   EXPECT_EQ(Screen.Find<TextItem>("ContentText")->Text(),
             TextOf("DepositSuccessful", {{"TransactionNo", "R5"}}));
 }
