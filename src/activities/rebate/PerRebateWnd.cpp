@@ -17,12 +17,10 @@ class PerRebateWnd : public ActivityPageWnd {
   void OnCreate() override {
     OnTap(ViewAllBtn, [this] { UIGlobal::DialogManager().ShowPopPerRebateDetail(TermsOf(*DetailData)); });
     OnTap(GetCashbackBtn, [this] {
-      if (DetailData->ActivityType == ActivityType::Per_Recharge_Rebate) {
-        const auto [amount, channels] = RebateTerms::LeastEarning(TermsOf(*DetailData)->DetailLists);
-        GoDeposit(amount, channels);
-      }
+      const auto [amount, channels] = RebateTerms::LeastEarning(TermsOf(*DetailData)->DetailLists);
+      if (DetailData->ActivityType == ActivityType::Per_Recharge_Rebate) GoDeposit(amount, channels);
       if (DetailData->ActivityType == ActivityType::Per_Withdraw_Rebate)
-        LobbyScene::Instance()->OpenWithdrawWnd();
+        LobbyScene::Instance()->OpenWithdrawWnd(channels);
     });
   }
 

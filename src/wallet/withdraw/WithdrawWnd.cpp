@@ -15,7 +15,8 @@ class WithdrawWnd : public BaseCanvasWnd {
   Part<QQuickItem> GuestWithdrawalPage{this, "GuestWithdrawalPage"};
   Part<ButtonItem> GuestAccountUpgradeBtn{this, "GuestAccountUpgradeBtn"};
 
-  void SetData(Action backAction) {
+  void SetData(const QStringList& channels, Action backAction) {
+    channels_ = channels;
     BindBack(backAction);
     if (!ShowPage(backAction)) return;
 
@@ -42,10 +43,11 @@ class WithdrawWnd : public BaseCanvasWnd {
     const bool isGuest = PlayerInformation::Instance().IsGuest();
     GuestWithdrawalPage->setVisible(isGuest);
     WithdrawalPage->Object()->SetActive(!isGuest);
-    if (!isGuest) WithdrawalPage->SetData(backAction);
+    if (!isGuest) WithdrawalPage->SetData(channels_, backAction);
     return isGuest;
   }
 
+  QStringList channels_;
   Subscription becomesMember_;
 };
 
@@ -53,6 +55,6 @@ class WithdrawWnd : public BaseCanvasWnd {
 
 REGISTER_COMPONENT(WithdrawWnd);
 
-void LobbyScene::LoadWithdrawWnd(Action closeAction) {
-  ShowWnd<WithdrawWnd>(LobbyWindows::WithdrawWndAssets, std::move(closeAction));
+void LobbyScene::LoadWithdrawWnd(Action closeAction, const QStringList& channels) {
+  ShowWnd<WithdrawWnd>(LobbyWindows::WithdrawWndAssets, std::move(closeAction), channels);
 }

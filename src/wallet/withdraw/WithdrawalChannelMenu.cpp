@@ -39,7 +39,7 @@ void WithdrawalChannelMenu::OnCreate() {
   Listen(LoopScroller->RowTapped, [this](int index) { ClickWithdrawOption(index); });
 }
 
-void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels) {
+void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels, const QStringList& wanted) {
   CellRows tiles;
   for (const WithdrawChannel& channel : channels)
     tiles.push_back(MakeRow("Option", ChannelTile{channel, channel.BonusPercentIn(maxBonuses_)}));
@@ -48,9 +48,10 @@ void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels
   if (channels.empty()) return;
   auto channel = std::ranges::find(channels, chosenCode_, &WithdrawChannel::OrderCode);
   if (channel == channels.end())
-    channel = std::ranges::find_if(channels,
-                                   [](const WithdrawChannel& each) { return each.MonetaryInfo.HasAccount; });
-  ClickWithdrawOption(channel == channels.end() ? 0 : static_cast<int>(channel - channels.begin()));
+    channel = std::ranges::max_element(channels, {}, [&](const WithdrawChannel& each) {
+      return std::pair(wanted.contains(each.BonusCode), each.MonetaryInfo.HasAccount);
+    });
+  ClickWithdrawOption(static_cast<int>(channel - channels.begin()));
 }
 
 Task<> WithdrawalChannelMenu::LoadBonuses() {

@@ -14,9 +14,9 @@ class WithdrawalChannelMenu : public UIComponent {
   // Raised at every tap on a channel, and by SetData.
   Event<const WithdrawChannel&> Chosen;
 
-  // Shows the channels. The chosen one stays chosen. At first that is the first channel with an account, or
-  // else the first of all.
-  void SetData(const std::vector<WithdrawChannel>& channels);
+  // Shows the channels. The chosen one stays chosen. At first that is one of the wanted channels, if any is
+  // open, and among these the first with an account, or else the first of all.
+  void SetData(const std::vector<WithdrawChannel>& channels, const QStringList& wanted);
   // Loads the greatest bonus of each channel. The bonuses show as soon as they have come.
   Task<> LoadBonuses();
 

@@ -80,7 +80,8 @@ void WithdrawalPage::RefreshUnasked() {
   Run(Attempt("a withdrawal's figures", [this] { return PlayerInfoDataCallBack(); }));
 }
 
-void WithdrawalPage::SetData(Action backAction) {
+void WithdrawalPage::SetData(const QStringList& channels, Action backAction) {
+  firstChannels_ = channels;
   backAction_ = std::move(backAction);
   Reload();
   Run(Attempt("the latest withdrawals",
@@ -127,7 +128,7 @@ Task<> WithdrawalPage::Load() {
   isBlocked_.Set(IsAudit());
   Tips->setVisible(figures_.Rules.WithdrawData.WithdrawLimitRechargeMin > 0 && !IsAudit());
   phase_.Set(figures_.Channels.empty() ? "empty" : "ready");
-  ChannelMenu->SetData(figures_.Channels);
+  ChannelMenu->SetData(figures_.Channels, firstChannels_);
   MainScroll->ScrollTo({});
   if (hasNews_) RefreshUnasked();
 }

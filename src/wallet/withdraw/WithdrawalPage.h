@@ -38,7 +38,8 @@ class WithdrawalPage : public UIComponent {
   Part<ButtonItem> RetryBtn{this, "RetryBtn"};
   Part<ButtonItem> RetryFieldsBtn{this, "RetryFieldsBtn"};
 
-  void SetData(Action backAction);
+  // The page begins with one of the channels, if any are named.
+  void SetData(const QStringList& channels, Action backAction);
 
  protected:
   void OnCreate() override;
@@ -91,6 +92,7 @@ class WithdrawalPage : public UIComponent {
   Property<bool> isDecided_{this, "decided"};
   Property<bool> isSending_{this, "sending"};
 
+  QStringList firstChannels_;
   Action backAction_;
   const PlayerSession::Ticket openedIn_;
   PlayerSession::Ticket session_;

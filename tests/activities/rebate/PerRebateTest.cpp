@@ -31,15 +31,19 @@ TEST_F(PerRebateTest, TheOverviewHasOnlyWhatActiveChannelsPay) {
   EXPECT_EQ(RebateTerms::LeastEarning(terms.DetailLists).Channels, QStringList{"pocket"});
 }
 
-TEST_F(PerRebateTest, EachKindLeadsToItsMoneyWindowAndBack) {
+TEST_F(PerRebateTest, EachKindLeadsToAChannelThatPaysItAndBack) {
   LogIn();
-  for (const auto& [id, window] :
-       {std::pair{"deposit-rebate", "DepositWnd"}, {"withdrawal-rebate", "WithdrawWnd"}}) {
+  for (const auto& [id, window, channel] : {std::tuple{"deposit-rebate", "DepositWnd", "Channel bank"},
+                                            {"withdrawal-rebate", "WithdrawWnd", "Channel swiftpay"}}) {
     Lobby().OpenPerRebateWnd(id, CountClosing());
     ASSERT_TRUE(Reaches("PerRebateWnd"));
     SaveAtRest(id);
     Tap("GetCashbackBtn");
     ASSERT_TRUE(Reaches(window));
+    EXPECT_TRUE(WaitUntil([&] {
+      const QQuickItem* const tile = Screen.Find(channel);
+      return tile && tile->property("selected").toBool();
+    })) << channel;
     Tap("BackButton");
     ASSERT_TRUE(Reaches("PerRebateWnd"));
     Tap("BackButton");
