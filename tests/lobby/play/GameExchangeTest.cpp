@@ -104,6 +104,10 @@ TEST_F(GameExchangeTest, PushesKeepTheFiguresAndAClosedExchangeHidesThem) {
   Push("jackpot_wallet_change", "12.34");
   Save("lobby/play/pushed-figures-landscape");
   Tap("RotionScreenButton");
+  Resize({360, 640});
+  Push("jackpot_wallet_change", "128250");
+  EXPECT_TRUE(Header().UsableCurrency->Text().endsWith("128.25K"));
+  Save("lobby/play/pushed-figures-small");
 
   Await(Game()->Exchange->GetJackpotInfo());
   EXPECT_FALSE(Header().IsShowExchange() || Game()->Exchange->IsExchangeActive());

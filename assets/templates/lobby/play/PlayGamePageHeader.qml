@@ -40,9 +40,12 @@ SceneObject {
                     objectName: modelData
                     width: figures.width
                     visible: text !== ""
+                    // In the bar a sum goes under a long name of the coins, before anything is cut.
+                    height: header.isRail ? implicitHeight : (header.height - 4) / 2
                     horizontalAlignment: header.isRail ? Text.AlignHCenter : Text.AlignLeft
-                    wrapMode: header.isRail ? Text.Wrap : Text.NoWrap
-                    fontSizeMode: header.isRail ? Text.FixedSize : Text.HorizontalFit
+                    verticalAlignment: Text.AlignVCenter
+                    wrapMode: header.isRail ? Text.Wrap : Text.WordWrap
+                    fontSizeMode: header.isRail ? Text.FixedSize : Text.Fit
                     color: index > 0 ? Skin.money : Skin.text
                     font.pixelSize: Style.caption
                     minimumPixelSize: 8
