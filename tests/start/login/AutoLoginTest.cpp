@@ -178,6 +178,7 @@ TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
 
   PreferenceData::SetThirdLoginType({});
   const EntryPopupsOn popups;
+  const auto noOtherComesFirst = PopupProcess::HoldBack();
   for (const char* password : {"changed", ""}) {
     PreferenceData::SetLoginPassword(password);
     EXPECT_EQ(Start(), guest);
