@@ -178,7 +178,9 @@ TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
 
   PreferenceData::SetThirdLoginType({});
   const EntryPopupsOn popups;
-  const auto noOtherComesFirst = PopupProcess::HoldBack();
+  // Neither another greeting nor the guest's bonus comes before the notice.
+  const auto greetings = PopupProcess::HoldBack();
+  PreferenceData::SetIsWelcomeBonusDue(guest, false);
   for (const char* password : {"changed", ""}) {
     PreferenceData::SetLoginPassword(password);
     EXPECT_EQ(Start(), guest);
