@@ -2,9 +2,7 @@
 
 #include "account/BoundAccount.h"
 #include "account/PhoneProof.h"
-#include "data/AnswerOf.h"
 #include "data/AskAgain.h"
-#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/FetchSiteData.h"
 #include "data/LobbyGameListData.h"
