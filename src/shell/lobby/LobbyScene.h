@@ -28,7 +28,8 @@ class LobbyScene : public WindowStack {
 
   // The common opener. setUp(window, back) hands the window its inputs and may give the window's drawing
   // task; back runs closeAction and closes the window. Nothing happens while the window is loading; one that
-  // is open closes, and opens anew in front.
+  // is open closes, and opens anew in front. So what a window's button does must not need the page that has
+  // opened it: that page may only hear of it.
   template <class Window, class SetUp>
   Task<> OpenWnd(const AssetsConfigData& config, Action closeAction, SetUp setUp) {
     return Open(config, std::move(closeAction),

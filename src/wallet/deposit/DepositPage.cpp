@@ -135,6 +135,8 @@ void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>&
 
 void DepositPage::SetRelief(const Ref<ReliefRechargeResult>& relief) {
   rules_.ReliefResult = relief;
+  // A transfer that the page has begun asks for the rate also when the page has gone.
+  if (!IsAlive()) return;
   DepositWayScroll->ShowBonuses(rules_.ReliefResult, MaxBonuDatas);
   if (phase_ != Phase::Ready) return;
   ShowQuickBonuses();

@@ -2,6 +2,7 @@
 
 #include "data/Balance.h"
 #include "data/DataOrLog.h"
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -10,6 +11,7 @@
 #include "engine/scene/Wishes.h"
 #include "kit/AfterUnknown.h"
 #include "services/activity/offers/ReliefRecharge.h"
+#include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
@@ -75,8 +77,19 @@ Task<bool> DepositPage::HasNewPlayersOffers() {
   co_return hasOffers_;
 }
 
-// Loads the offers of the player who has logged in, or waits for the load that is running already.
+// Loads the offers of the player who has logged in, or waits for the load that is running already. A page
+// that has gone shows none, and asks for the vouchers alone: the transfer that it has begun may still want
+// one.
 Task<> DepositPage::LoadNewPlayer() {
+  if (!IsAlive()) {
+    const PlayerSession::Ticket session;
+    const auto vouchers = co_await ValueOrToast("the vouchers", DepositService::GetCanUseList());
+    loadedFor_ = session;
+    hasOffers_ = vouchers.has_value();
+    if (vouchers) rules_.UseCashVoucherDatas = *vouchers;
+    spentVoucher_.clear();
+    co_return;
+  }
   while (IsAlive() && !loadedFor_.IsCurrent()) co_await (IsLoadingPlayer() ? *playerOnItsWay_ : LoadPlayer());
 }
 
@@ -122,11 +135,12 @@ bool DepositPage::HasEnded(const QString& voucherId) const {
 
 Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd) {
   const auto goOn = [this, order, wnd, self = shared_from_this()] {
-    if (IsAlive()) Run(TransferPaymentSubmitPay(order, wnd));
+    Run(TransferPaymentSubmitPay(order, wnd));
   };
   if (!LobbyScene::PassesLoginGate(*wnd, goOn)) co_return;
-  if (!loadedFor_.IsCurrent()) co_await HasNewPlayersOffers();
-  if (!IsAlive() || !wnd->IsAlive()) co_return;
+  // Where another deposit has taken the page's place, it may have spent the voucher.
+  if (!IsAlive() || !loadedFor_.IsCurrent()) co_await HasNewPlayersOffers();
+  if (!wnd->IsAlive()) co_return;
 
   order.Request.AccountParams = wnd->Form->GetAllDepositInput();
   const auto showWhatIsLeft = [this, wnd](const QString& voucherId) {

@@ -816,6 +816,40 @@ TEST_F(DepositPageTest, ATransferWhoseSessionHasEndedAsksForTheLoginAndKeepsItsV
   EXPECT_TRUE(Reaches("DepositWnd"));
 }
 
+TEST_F(DepositPageTest, ATransferIsHandedInAlsoAfterAnotherDepositHasTakenItsPage) {
+  LogIn();
+  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
+  for (const auto& [detour, voucher] : {std::pair("", "V1"), {"Channel vcpay", ""}}) {
+    SCOPED_TRACE(detour);
+    const size_t before = Orders().size();
+    Open();
+    Choose("Channel bank");
+    Tap("SubmitBtn");
+    ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+    Fill("Account holder", "Asha Demo");
+    Fill("Transfer reference", "123456789012");
+    Open();
+    if (*detour) {
+      // This deposit is paid at once, and spends the voucher that the transfer was promised.
+      Choose(detour);
+      ASSERT_TRUE(Shows("900"));
+      Press("Quick 500");
+      Tap("SubmitBtn");
+      ASSERT_TRUE(Shows("Deposit submitted"));
+      Tap("CloseButton");
+      Settle();
+    }
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+    Tap("SubmitBtn");
+    EXPECT_TRUE(WaitUntil([&] { return !Lobby().CheckLobbyComponentInstanceDict("TransferPaymentWnd"); }));
+    Settle();
+    ASSERT_EQ(Orders().size(), before + (*detour ? 2 : 1));
+    EXPECT_EQ(Orders().back()["cashVoucherId"].ToText(), voucher);
+    ExpectRequest("POST " + kPayPath, {R"(:"Asha Demo")", R"(:"123456789012")"});
+  }
+}
+
 TEST_F(DepositPageTest, WhatOnePlayerHasFilledInIsOrderedForNoOther) {
   Sandbox.Control("POST", "account",
                   JsonValue::Object({{"username", "9000000077"}, {"password", "demo1234"}}));

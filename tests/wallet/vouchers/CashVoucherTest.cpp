@@ -21,6 +21,16 @@ TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
   EXPECT_TRUE(Screen.Find("Channel swiftpay")->property("selected").toBool()) << "USDT earns no voucher";
   EXPECT_EQ(AmountField(), "20000");
 
+  Press("CashVoucherDetailBtn");
+  ASSERT_TRUE(Reaches("CashVoucherWnd"));
+  Open();
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("CashVoucherWnd"));
+  Tap("GetRewardBtn");
+  ASSERT_TRUE(Reaches("DepositWnd")) << "another deposit has taken the page's place";
+  AwaitPhase("ready");
+  EXPECT_EQ(AmountField(), "20000");
+
   Tap("BackButton");
   Tap("DepositMoreButton");
   Tap("CashcouponButton");
