@@ -13,6 +13,7 @@
 #include "services/activity/offers/ReliefRecharge.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
 #include "wallet/deposit/DepositPage.h"
@@ -182,12 +183,16 @@ Task<bool> DepositPage::SendSubmitPay(DepositOrder order) {
 Task<> DepositPage::TellPaidFromWallet() {
   co_await Delay(kWalletBookingMilliseconds);
   if (IsAlive()) co_await ExternalWallet->BalanceAfterOrder();
-  const auto goHome = [] {
-    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
+  const auto goOn = [this, self = shared_from_this()] {
+    LobbyScene* const lobby = LobbyScene::Instance();
+    if (!lobby) return;
+    // A game that he has left open below goes on.
+    const bool isInGame = lobby->CheckLobbyComponentInstanceDict(LobbyWindows::PlayGameWndAssets.AssetsName);
+    isInGame ? Close() : lobby->BackToLobbyHomeWnd();
   };
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("DepositAndWithdrawTipTitleDepositSuccessful"),
                                            .Content = TextOf("DepositAndWithdrawTipContent"),
-                                           .ComfirmAction = goHome,
+                                           .ComfirmAction = goOn,
                                            .ShowCloseBtn = true,
                                            .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton"),
                                            .OpenBackgroundClose = false});

@@ -1080,6 +1080,18 @@ TEST_F(DepositPageTest, TheOutsideWalletPaysOnceItsBalanceIsKnown) {
   ASSERT_TRUE(Shows("Deposit submitted"));
   EXPECT_TRUE(Shows("800"));
   EXPECT_EQ(Balance(), before + 100);
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Open();
+  Choose("Channel vcpay");
+  ASSERT_TRUE(Shows("800"));
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Shows("Deposit submitted"));
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Reaches("PlayGameWnd")) << "the game below goes on";
 }
 
 TEST_F(DepositPageTest, AVisitorsWayToHisOutsideWalletIsTheLogin) {
