@@ -30,18 +30,22 @@ void ForgetTyped(const QString& username) {
 
 void SetPassword(const QString& password) {
   PreferenceData::SetLoginPassword(password);
-  if (!Preferences::HasKey(kInDoubtKey)) return;
-  Preferences::DeleteKey(kInDoubtKey);
-  SecretStore::Set(kChosenPasswordKey, {});
+  if (Preferences::HasKey(kInDoubtKey)) {
+    Preferences::DeleteKey(kInDoubtKey);
+    SecretStore::Set(kChosenPasswordKey, {});
+  }
+  // The secret service has the password at once. If the name followed later, a client that died meanwhile
+  // would leave one player's name with another's password.
+  Preferences::Save();
 }
 
 void Remember(const QString& username, const QString& password) {
   PreferenceData::SetIsGuestLogin(false);
   PreferenceData::SetLoginUserName(username);
-  SetPassword(password);
   // The next start would prefer a third-party login, and one that outlived a lost session may be another
   // player's.
   RememberedLogin::ForgetThirdParty();
+  SetPassword(password);
 }
 
 }  // namespace

@@ -26,18 +26,20 @@ JOURNEY(Update, CanBePutOff) {
   EXPECT_EQ(Sandbox.RequestCount(kPackage), 0);
 }
 
-JOURNEY(Update, AFriendsCodeOutlastsWhatIsCopiedDuringTheFirstStart) {
+JOURNEY(Update, TheCodesOfAFriendAndHisAgentOutlastWhatIsCopiedDuringTheFirstStart) {
   const JsonValue friendly = Sandbox.Control(
       "POST", "account", JsonValue::Object({{"username", "9222222222"}, {"password", "abc123"}}));
-  QGuiApplication::clipboard()->setText("KX@[c:=" + friendly["referralCode"].ToText() + ']');
+  const QString code = friendly["referralCode"].ToText();
+  QGuiApplication::clipboard()->setText("KX@[c:=" + code + ",v:=P9]");
   Offer(Sandbox, false);
   Launch();
+  // The update is for the agent of the build, not for the one whose code was copied.
   AwaitText("99.1.0");
   QGuiApplication::clipboard()->setText("something else");
   Tap("CancelBtn");
   ExpectLobby();
-  EXPECT_TRUE(Sandbox.LastRequest(ApiPaths::GuestRegister)["body"].ToText().contains(
-      friendly["referralCode"].ToText()));
+  const QString sent = Sandbox.LastRequest(ApiPaths::GuestRegister)["body"].ToText();
+  EXPECT_TRUE(sent.contains(code) && sent.contains(R"("v":"P9")")) << qPrintable(sent);
 }
 
 JOURNEY(Update, ADownloadThatIsStoppedLetsTheStartGoOnOnce) {

@@ -17,7 +17,7 @@ class LoginPage : public KeyboardUIAdjuster {
   Part<::LanguageSelector> LanguageSelector{this, "LanguageSelector", Optional};
 
   void Join(const std::shared_ptr<PopLoginAndRegister>& hub);
-  // Keeps what was typed for the page's next opening. Called when a visitor closes the popup.
+  // Keeps what was typed for the page's next opening. Called when a visitor or a guest closes the popup.
   virtual void KeepTyped() const {}
 
  protected:

@@ -16,11 +16,15 @@ void PopGuestUpGrade::OnCreate() {
   OnTap(LoginButton, &PopGuestUpGrade::ClickLoginButton);
 }
 
-void PopGuestUpGrade::SetData() {
-  const auto& profile = PlayerInformation::Instance().PlayerData();
+Task<> PopGuestUpGrade::SetData() {
+  const auto profile = PlayerInformation::Instance().PlayerData();
   const bool isPhoneVerified = profile && profile->IsValidPhone;
   isOfThisDevice_ = PlayerSession::Name() == AccountService::GuestName();
   ResetForm(LoginRules::Site().IsMail && !isPhoneVerified);
+  // The account's field empties the form once more when it starts.
+  co_await Delay(0);
+  FillInWhatWasKept();
+  // A number that was verified since the form was closed takes the place of what was typed.
   if (isPhoneVerified) PhoneCodeObj->SetInputText(profile->Phone);
   PhoneCodeObj->InputField->SetReadOnly(isPhoneVerified);
 }

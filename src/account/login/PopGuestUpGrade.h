@@ -11,7 +11,7 @@ class PopGuestUpGrade : public SignUpPage {
   PopGuestUpGrade()
       : SignUpPage(CaptchaType::GuestUpgrade_SmsVerifyCode, CaptchaType::GuestUpgrade_MailVerifyCode) {}
 
-  void SetData();
+  Task<> SetData();
 
  protected:
   void OnCreate() override;

@@ -145,15 +145,18 @@ PopLoginAndRegister::~PopLoginAndRegister() = default;
 // Opening and switching
 
 void PopLoginAndRegister::SetData(Operations type, Action afterLoginAction, Action closeAction) {
-  if (type == Operations::GuestUpgrade) closeAction = TellingOfLostSession(std::move(closeAction));
-  BindClose([this, close = std::move(closeAction)] {
+  const bool isGuests = type == Operations::GuestUpgrade;
+  if (isGuests) closeAction = TellingOfLostSession(std::move(closeAction));
+  BindClose([this, isGuests, session = PlayerSession::Ticket(), close = std::move(closeAction)] {
+    // A refused request begins a visitor's session anew, and he is still the same.
+    const bool isStillHis = isGuests ? session.IsCurrent() : !PlayerInformation::Instance().IsLogin();
     for (const LoginPage* page : pages_->Switched()) {
-      if (page->Object()->IsActive() && !PlayerInformation::Instance().IsLogin()) page->KeepTyped();
+      if (page->Object()->IsActive() && isStillHis) page->KeepTyped();
     }
     close();
   });
   afterLoginAction_ = std::move(afterLoginAction);
-  if (type != Operations::GuestUpgrade) {
+  if (!isGuests) {
     if (PlayerInformation::Instance().IsLogin()) return LeadOn();
     Listen(PlayerInformation::Instance().LoginStateChange, [this] { FollowOtherLogin(); });
   }
@@ -212,7 +215,7 @@ void PopLoginAndRegister::OpenPopForgetPassword() {
 
 void PopLoginAndRegister::OpenGuestUpgeade() {
   SwitchTo(*pages_->PopGuestUpGrade);
-  pages_->PopGuestUpGrade->SetData();
+  Run(pages_->PopGuestUpGrade->SetData());
 }
 
 void PopLoginAndRegister::OpenGoogleLogin() {

@@ -4,7 +4,6 @@
 #include "account/login/PopThirdLogin.h"
 #include "account/login/WelcomeRewards.h"
 #include "app/tracking/UserTracking.h"
-#include "services/PlayerSession.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/site/PublicConfig.h"
 #include "shell/entry/PopupProcess.h"
@@ -12,13 +11,6 @@
 REGISTER_COMPONENT(PopRegister);
 
 namespace {
-
-// What the form held when it was closed. It is filled in again at the next opening, and then forgotten.
-struct ClosedForm {
-  SignUpPage::Filled Fields;
-  PlayerSession::Ticket Visitor;
-};
-std::optional<ClosedForm> closedForm;
 
 bool isLeavingForBanner = false;
 
@@ -48,10 +40,6 @@ void PopRegister::OnCreate() {
   OnTap(GoogleButton, [this] { Hub()->OpenGoogleLogin(); });
 }
 
-void PopRegister::KeepTyped() const {
-  closedForm = ClosedForm{WhatIsFilledIn(), {}};
-}
-
 Task<> PopRegister::SetData() {
   GoogleButton->setVisible(PopThirdLogin::IsOffered());
   ResetForm(LoginRules::Site().IsMail);
@@ -61,8 +49,7 @@ Task<> PopRegister::SetData() {
     co_await GetLoginPopUpCttCarouselAsync("register");
     Hub()->OpenFinish();
   }
-  if (const auto closed = std::exchange(closedForm, {}); closed && closed->Visitor.IsCurrent())
-    FillIn(closed->Fields);
+  FillInWhatWasKept();
   PlaceLanguageMenu();
 }
 

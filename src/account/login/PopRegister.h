@@ -13,7 +13,6 @@ class PopRegister : public SignUpPage {
   PopRegister() : SignUpPage(CaptchaType::Register_SmsVerifyCode, CaptchaType::Register_MailVerifyCode) {}
 
   Task<> SetData();
-  void KeepTyped() const override;
 
   // Whether the player is just following a banner of this page. If the banner asks for a login, the register
   // page opens again instead.

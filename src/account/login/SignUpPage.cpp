@@ -1,9 +1,21 @@
 #include "account/login/SignUpPage.h"
 
 #include "account/login/LoginRules.h"
+#include "services/PlayerSession.h"
 #include "services/site/PublicConfig.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
+
+namespace {
+
+// What the form held when it was closed. It is filled in again at the next opening, and then forgotten.
+struct ClosedForm {
+  SignUpPage::Filled Fields;
+  PlayerSession::Ticket Session;
+};
+std::optional<ClosedForm> closedForm;
+
+}  // namespace
 
 void SignUpPage::OnCreate() {
   LoginPage::OnCreate();
@@ -83,6 +95,15 @@ void SignUpPage::FillIn(const Filled& filled) {
   isRealPhoneNumber_.Set(filled.IsRealPhoneNumber);
   isAgreed_.Set(filled.IsAgreed);
   SetSubmitButtonEnable();
+}
+
+void SignUpPage::KeepTyped() const {
+  closedForm = ClosedForm{WhatIsFilledIn(), {}};
+}
+
+void SignUpPage::FillInWhatWasKept() {
+  if (const auto closed = std::exchange(closedForm, {}); closed && closed->Session.IsCurrent())
+    FillIn(closed->Fields);
 }
 
 void SignUpPage::InitCaptcha() {

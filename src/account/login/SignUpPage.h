@@ -42,6 +42,8 @@ class SignUpPage : public LoginPage {
     bool IsAgreed = false;
   };
 
+  void KeepTyped() const override;
+
  protected:
   using CaptchaType = SmsCaptcha::CaptchaType;
 
@@ -54,8 +56,8 @@ class SignUpPage : public LoginPage {
 
   // Empties the form and lays it out for the site.
   void ResetForm(bool offersMail);
-  Filled WhatIsFilledIn() const;
-  void FillIn(const Filled& filled);
+  // Fills in what the form held when it was closed, if it was closed in this session.
+  void FillInWhatWasKept();
   bool IsMailAccount() const { return offersMail_ && MailPhoneObj->IsSelectMail(); }
   PhoneCodeInputField& AccountField() const { return offersMail_ ? *MailPhoneObj : *PhoneCodeObj; }
 
@@ -72,6 +74,8 @@ class SignUpPage : public LoginPage {
 
  private:
   std::array<TextFieldItem*, 6> Fields() const;
+  Filled WhatIsFilledIn() const;
+  void FillIn(const Filled& filled);
   void BindAccountField(InputFieldButton& field, QString& text);
   void BindToggle(const Part<ButtonItem>& toggle, const Property<bool>& isOn);
   void BindLinks();

@@ -29,6 +29,10 @@ constexpr int kOfferPatienceMilliseconds = 2000;
 
 enum class Outcome { Accepted, Refused, Unanswered };
 
+// The agent's code that was last copied in this run. It counts from the automatic login on, because until
+// then the code of the build chooses the update that is offered.
+std::optional<QString> copiedPromoCode;
+
 Task<Outcome> OutcomeOf(Task<ApiReply<LoginData>> login) {
   const auto reply = co_await login;
   if (reply && reply->IsSuccess() && PlayerInformation::Instance().IsLogin()) co_return Outcome::Accepted;
@@ -158,7 +162,7 @@ Task<> LogInByAnyWay() {
                               [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
   try {
     const auto referral = AutoLogin::TakeReferral();
-    if (referral.contains("v")) LocalSettingData::Instance().AgentInfo.PromoCode = referral["v"];
+    if (copiedPromoCode) LocalSettingData::Instance().AgentInfo.PromoCode = *copiedPromoCode;
 
     auto copied = CopiedSession::Outcome::Declined;
     if (referral.contains("sid")) copied = co_await CopiedSession::Take(referral["sid"], visitor);
@@ -177,6 +181,7 @@ Task<> LogInByAnyWay() {
 QHash<QString, QString> AutoLogin::TakeReferral() {
   const auto referral = ParseCopiedText(QGuiApplication::clipboard()->text());
   if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
+  if (referral.contains("v")) copiedPromoCode = referral["v"];
   return referral;
 }
 

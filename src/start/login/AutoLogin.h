@@ -15,8 +15,8 @@
 
 namespace AutoLogin {
 
-// Keeps a friend's code from the clipboard, for whichever account is made on this device. Returns all pairs
-// that the text there holds.
+// Keeps the codes of a friend and of an agent from the clipboard, for whichever account is made on this
+// device; the agent's only in this run. Returns all pairs that the text there holds.
 QHash<QString, QString> TakeReferral();
 
 // Never fails. Where no way is open, the player stays logged out.

@@ -6,6 +6,7 @@
 #include "data/RememberedLogin.h"
 #include "data/account/AccountManager.h"
 #include "data/activity/ActivityData.h"
+#include "engine/scene/ScrollViewItem.h"
 #include "services/account/AccountService.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "support/QuickTime.h"
@@ -486,6 +487,18 @@ TEST_F(LoginTest, EveryPageFitsASmallScreenInLongLanguages) {
       }
       Tap("CloseButton");
     }
+  }
+}
+
+TEST_F(LoginTest, AnArrowPointsToFieldsBelowTheEdgeUntilTheyAreInSight) {
+  for (const auto& [size, isCut] : {std::pair(QSize(390, 844), false), std::pair(QSize(320, 568), true)}) {
+    Resize(size);
+    Open(LoginOperation::Register, "PopRegister");
+    EXPECT_EQ(bool(Screen.Find("MoreBelow")), isCut);
+    Screen.Find<ScrollViewItem>("Form")->ScrollTo({0, 1000});
+    EXPECT_FALSE(Screen.Find("MoreBelow"));
+    Tap("CloseButton");
+    ASSERT_TRUE(Closes(kHub));
   }
 }
 

@@ -11,6 +11,7 @@
 #include "shell/entry/PopupProcess.h"
 #include "start/login/AutoLogin.h"
 #include "support/EntryPopups.h"
+#include "ui/text/HrefText.h"
 
 namespace {
 
@@ -368,6 +369,8 @@ TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
   FillIn("9111111111");
   Tap("Carousel");
   EXPECT_EQ(Notes, QStringList()) << "it leads nowhere";
+  // A visitor's request that is refused for want of a login does this.
+  PlayerInformation::EndSession();
   Tap("CloseButton");
   OpenRegister();
   expectFilledIn("closed and opened again");
@@ -432,6 +435,72 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
     ASSERT_TRUE(ComesToRest());
   }
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
+}
+
+TEST_F(SignUpTest, AGuestFindsTheFormAsHeLeftItUntilHeVerifiesAnotherNumber) {
+  ChangeSite(JsonValue::Object({{"isRegisterSendSms", true}, {"isRegisterSendMail", false}}));
+  LogInAsGuest();
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  FillIn("9111111111");
+  Type("CodeField", "123456");
+  const std::pair<const char*, std::function<void()>> ways[] = {
+      {"its link to customer service",
+       [&] {
+         Screen.Find<HrefText>("RemindText")->OnHrefClick.Raise("CustomerService");
+         ASSERT_TRUE(Closes(kHub));
+         Tap("CloseButton");
+       }},
+      {"the close button", [&] { Tap("CloseButton"); }},
+      {"a tap beside the card", [&] { Screen.Finger.Tap(QPointF(4, 4)); }}};
+  for (const auto& [way, close] : ways) {
+    SCOPED_TRACE(way);
+    close();
+    ASSERT_TRUE(Closes(kHub));
+    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+    EXPECT_EQ(Input("MailPhoneField").Text() + ' ' + Input("CodeField").Text(), "9111111111 123456");
+    EXPECT_TRUE(CanSubmit());
+    EXPECT_FALSE(Screen.Find("ShowPasswordBtn")) << "whoever opens the form needn't have typed them";
+  }
+
+  Tap("CloseButton");
+  ASSERT_TRUE(Closes(kHub));
+  Await(AccountService::SendSmsVerifyCode("9222222222", "91"));
+  const QString code = Sandbox.Control("GET", "code?to=9222222222")["code"].ToText();
+  ASSERT_TRUE(Await(AccountService::VerifyPlayerPhone("9222222222", code))->IsSuccess());
+  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  EXPECT_EQ(Input("PhoneField").Text(), "9222222222");
+  Tap("SubmitButton");
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/player-api/guestToFormal") > 0; }));
+  EXPECT_EQ(Sent("/player-api/guestToFormal")["phone"].ToText(), "9222222222");
+}
+
+TEST_F(SignUpTest, WhatAGuestHasTypedIsShownToNobodyElse) {
+  const auto close = [&] { Tap("CloseButton"); };
+  const auto logOut = [] { Await(AccountService::Logout()); };
+  const auto becomeMember = [&] {
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(kHub));
+  };
+  const std::tuple<const char*, std::function<void()>, std::function<void()>> ends[] = {
+      {"he has closed the form and logged out", close, logOut},
+      {"his session has ended in the form", PlayerInformation::EndSession, close},
+      {"he has become a member", becomeMember, logOut}};
+  for (const auto& [what, first, second] : ends) {
+    SCOPED_TRACE(what);
+    LogInAsGuest();
+    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+    EXPECT_EQ(Input("MailPhoneField").Text(), "") << "it was another guest's";
+    FillIn("9111111111");
+    first();
+    second();
+    ASSERT_TRUE(Closes(kHub));
+    Dialogs().ClearAllPopupDialog();
+    OpenRegister();
+    EXPECT_EQ(Input("MailPhoneField").Text() + Input("PasswordField").Text(), "");
+    Tap("CloseButton");
+    ASSERT_TRUE(Closes(kHub));
+  }
 }
 
 TEST_F(SignUpTest, AGuestWhoHasAnAccountIsLoggedOutAndCanLogIn) {

@@ -102,8 +102,25 @@ SceneObject {
             interactive: range.y > 0
             Column { id: form; width: parent.width; spacing: 10 }
         }
-        // This line tells that the form goes on below.
-        Rectangle { y: foot.y - 7; width: parent.width; height: 1; color: Skin.line; visible: scroll.range.y > 0 }
+        // The line tells that the form scrolls, and the arrow that more of it lies below.
+        Rectangle {
+            y: foot.y - 7
+            width: parent.width
+            height: 1
+            color: Skin.line
+            visible: scroll.range.y > 0
+            // As high as the gap above the button, so that it covers no text.
+            Icon {
+                objectName: "MoreBelow"
+                anchors.horizontalCenter: parent.horizontalCenter
+                y: 1
+                height: 6
+                visible: scroll.offset.y < scroll.range.y - 1
+                name: "expand_more"
+                size: 18
+                color: Skin.accent
+            }
+        }
         Column {
             id: foot
             x: Style.pad

@@ -38,7 +38,7 @@ SceneObject {
             width: parent.width - 2 * x
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
-            maximumLineCount: 3
+            maximumLineCount: 4
             elide: Text.ElideRight
             color: Skin.gold
             style: Text.Raised
