@@ -76,7 +76,8 @@ Account& WriteDemoPlayer(Platform& platform, QRandomGenerator& chance) {
     Evening evening(platform, demo, day);
     if (day % 3 == 0 && day < 0)
       evening.Deposit(day == -kDaysOfHistory ? 10000 : 3000, day % 2 ? "UPI" : "Bank");
-    if (day % 4 == 0) evening.Bonus(88, "Daily check-in", 2, day < -4);
+    // Today's check-in is left to the player.
+    if (day % 4 == 0) evening.Bonus(88, day < 0 ? "Daily check-in" : "Cash bonus", 2, day < -4);
     evening.Play(10, 100, chance);
     // Yesterday ends in a loss, which the loss covers make good.
     if (day == -1) evening.Lose(std::max<int>(0, -demo.Ledger.Loss(PlatformTime::Day(-1)).ToInt64()) + 1500);

@@ -1,5 +1,7 @@
 #include "app/google/GoogleSignInManager.h"
 
+#include <QFile>
+
 #include "app/google/GoogleServicesFile.h"
 #include "core/assets/FilePathMgr.h"
 #include "core/json/Json.h"
@@ -12,7 +14,10 @@ namespace {
 // The services file. None when it is missing or empty. A text that is no JSON reads as a file with nothing in
 // it.
 std::optional<JsonValue> LoadFirebaseSettingJson() {
-  const auto text = AtomicFile::Read(FilePathMgr::GetGoogleServicePath());
+  const QString path = FilePathMgr::GetGoogleServicePath();
+  // A site without Google's sign-in ships no such file.
+  if (!QFile::exists(path)) return std::nullopt;
+  const auto text = AtomicFile::Read(path);
   if (!text) {
     Console::Error(QStringLiteral("❌ 無法載入 %1：the file can't be opened")
                        .arg(GoogleServicesFile::GoogleServicesAndroidFileName));

@@ -24,6 +24,12 @@ struct ActivityInfoData {
   Ref<RecommendWheel> RecommendWheelData;
   bool IsParticipateSignInTask = false;
 
+  // Whether any part of the jackpot is open.
+  bool HasJackpot() const {
+    return JackpotInfoData &&
+           (JackpotInfoData->Lottery || JackpotInfoData->Exchange || JackpotInfoData->Ranking);
+  }
+
   static constexpr auto Fields() {
     using R = ActivityInfoData;
     return NumbersSkipNull(

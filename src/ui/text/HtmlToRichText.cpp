@@ -331,7 +331,10 @@ QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize)
   return Converter(fontSize).ProcessChildren(*ParseHtml(html)).trimmed();
 }
 
-QString HtmlToRichText::WithLinks(const QString& text) {
+QString HtmlToRichText::WithLinks(const QString& saved) {
+  // Some editors save their tags escaped. Words in angle brackets that end no tag are what was typed.
+  static const auto kSavedTag = Expression(R"(&lt;(/[a-z][a-z\d]*\s*|br\s*/?)&gt;)");
+  const QString text = saved.contains(kSavedTag) ? DecodeEntities(saved) : saved;
   // The text library's own markup stays as it is, but for links: they are looked at in either.
   if (!text.contains("<a ", Qt::CaseInsensitive) && !IsHtml(RichText::ToPlainText(text))) return text;
   static const auto kHeading = Expression("(?=<h[1-6]\\b)");

@@ -76,6 +76,8 @@ Task<> JackpotWnd::SetData(bool jumpToExchange, std::optional<JackpotLotteryPool
                            Action closeAction) {
   CloseAction = std::move(closeAction);
   pushedCoins_.reset();
+  // A jackpot that is known to be closed promises no pool while the page loads.
+  if (const auto& infos = ActivityData::Instance().ActivityInfoData) isEmpty_.Set(!infos->HasJackpot());
   if (draw) JackpotLottery->Choose(*draw);
   co_await InitBase(false);
   if (jumpToExchange)

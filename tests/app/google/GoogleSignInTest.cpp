@@ -123,7 +123,10 @@ TEST_F(GoogleSignInTest, EveryFailureIsReportedOnce) {
   const std::pair<QString, bool> unusable[] = {
       {QString(), true}, {"no JSON", true}, {ServicesFile({}), true}, {sound, false}};
   for (const auto& [file, hasPlatform] : unusable) {
+    const ConsoleLines errors(ConsoleLevel::Error);
     Start(file, hasPlatform);
+    // A site without Google's sign-in ships no such file, which is no error.
+    EXPECT_EQ(errors.All().isEmpty(), file.isNull()) << qPrintable(file);
     Platform->Choice.Set("id");
     GoogleSignInManager::SignIn();
     EXPECT_EQ(Outcomes, QStringList{"-Firebase 未初始化"}) << qPrintable(file);

@@ -115,6 +115,12 @@ TEST(HtmlToRichText, ALinkKeepsTheAddressThatMayBeOpened) {
        "1. <b>One</b>\n2. <a href=https://a.example?b&c>Two</a>"},
       {"<size=20>One</size>\n2 &lt; 3", "<size=20>One</size>\n2 &lt; 3"},
       {"Asha <help@site.example>", "Asha &lt;help@site.example&gt;"},
+      {"&lt;p&gt;A &amp;amp; B &amp;lt; &lt;b&gt;C&lt;/b&gt;&lt;/p&gt;\n&lt;p&gt;"
+       "&lt;a href=&quot;t.me/a&quot;&gt;us&lt;/a&gt;&lt;a href='vbscript:d'&gt;d&lt;/a&gt;&lt;/p&gt;",
+       "A & B &lt; <b>C</b>\n\n<a href=https://t.me/a>us</a>d"},
+      {"&amp;lt;a href='javascript:x'&amp;gt;x&amp;lt;/a&amp;gt;&lt;br&gt;y",
+       "&lt;a href='javascript:x'&gt;x&lt;/a&gt;\ny"},
+      {"Bet &lt;b&gt; & &lt;i>more&lt;/i> &amp;lt;", "Bet &lt;b&gt; & &lt;i&gt;more&lt;/i&gt; &lt;"},
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::WithLinks(html).toStdString(), text) << html;

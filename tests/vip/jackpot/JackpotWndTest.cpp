@@ -62,7 +62,7 @@ TEST_F(JackpotTab, ASiteWithoutAJackpotSaysSo) {
   Answer(ApiPaths::ActivityInfoUrl, "{}");
   Open();
   EXPECT_TRUE(Shows(TextOf("JackpotClosed")));
-  EXPECT_FALSE(Screen.Find("ReloadButton"));
+  EXPECT_FALSE(Screen.Find("ReloadButton") || Screen.Find("PrizePool"));
   Save("vip/jackpot-closed");
 }
 

@@ -49,10 +49,13 @@ SceneObject {
                     Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "build"; color: Skin.gold }
                     Label {
                         width: parent.width
+                        height: 32
                         textKey: "GameUnderMaintenance"
                         color: Skin.onHero
                         font.pixelSize: Style.tiny
-                        wrapMode: Text.Wrap
+                        fontSizeMode: Text.Fit
+                        minimumPixelSize: Style.least
+                        wrapMode: Text.WordWrap
                         horizontalAlignment: Text.AlignHCenter
                     }
                 }
@@ -62,6 +65,7 @@ SceneObject {
             id: shade
             readonly property real nameTop: Math.min(0.8, (name.y - 2) / tile.coverHeight)
             anchors.fill: cover
+            visible: !tile.maintained
             active: !tile.named && (cover.slow || cover.status === PictureSlot.Failed || cover.status === PictureSlot.Shown && !tile.titled)
             sourceComponent: Rectangle {
                 radius: Style.radius

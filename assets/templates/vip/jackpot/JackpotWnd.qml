@@ -29,7 +29,7 @@ CanvasObject {
             bottomPadding: 72
             spacing: Style.gap
 
-            PoolStage { width: parent.width }
+            PoolStage { width: parent.width; visible: !window.empty }
             JackpotFailure { visible: window.failed }
             EmptyState { width: parent.width; visible: window.loaded && window.empty; textKey: "JackpotClosed" }
             Column {

@@ -21,8 +21,7 @@ class Jackpot : public UIComponent {
 
   void Refresh() {
     const auto& infos = ActivityData::Instance().ActivityInfoData;
-    const Ref<JackpotInfo> info = infos ? infos->JackpotInfoData : nullptr;
-    isOffered_.Set(info && (info->Lottery || info->Exchange || info->Ranking));
+    isOffered_.Set(infos && infos->HasJackpot());
   }
 
   Part<ButtonItem> MainBtn{this, "JackpotBanner"};
