@@ -60,6 +60,14 @@ Payment LeastEarning(const std::vector<RebateDetailList>& channels) {
   return least.Channels.isEmpty() ? first : least;
 }
 
+QStringList PayingChannels(const std::vector<RebateDetailList>& channels) {
+  QStringList paying;
+  for (const RebateDetailList& channel : ActiveChannels(channels)) {
+    if (!BestText({channel}).isEmpty()) paying << channel.Channel;
+  }
+  return paying;
+}
+
 Table Overview(const PerRebateDetailData& terms, const ChannelNames& names) {
   const auto channels = ActiveChannels(terms.DetailLists);
   if (channels.empty()) return {};

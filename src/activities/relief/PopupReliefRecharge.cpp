@@ -2,11 +2,13 @@
 
 #include "activities/relief/InfiniteSlotMachine.h"
 #include "data/AnswerOf.h"
+#include "data/Balance.h"
 #include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "kit/AfterUnknown.h"
 #include "kit/activity/HideTodayToggle.h"
 #include "kit/rewards/Claim.h"
@@ -101,7 +103,7 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
     const std::optional<Decimal> won = co_await GetReliefRechargeRewardAsync();
     if (!won) {
       IsPlay = false;
-      if (!Data->Status || !Data->MeetConditions) ClickCloseBtn();
+      if (!IsOnOffer(Data)) ClickCloseBtn();
       co_return;
     }
     Data->Status = false;
@@ -128,8 +130,11 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
     co_return std::nullopt;
   }
 
-  // Reads the offer anew after a draw without a result: the draw may have been used up.
+  // Reads the balance and the offer anew after a draw without a result: a deposit may have ended the offer,
+  // or the draw may have been used up.
   Task<> ReloadOffer() {
+    DropKeptBalances();
+    co_await WaitAtMost(kAsidePatienceMilliseconds, PlayerInformation::Instance().RefreshAmountInfo());
     const auto offer = co_await FiguresAfterUnknown(
         [] { return DataOrLog("the relief offer", ActivityService::GetReliefRechargeInfoAsync()); },
         [this] { Data->Status = false; });

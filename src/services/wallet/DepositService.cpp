@@ -27,9 +27,7 @@ std::optional<QString> AmountInQuery(const Decimal& amount) {
 Task<bool> TellProviderWallet(QString path, QString apiId) {
   try {
     const auto reply = co_await Call(path).Once().Post<JsonValue>(ThirdPartyWalletRequest{apiId});
-    // A number is the amount that was moved. It may be 0, and is no refusal.
-    co_return reply && reply->IsSuccess() &&
-        reply->Data.ToText().compare(QLatin1String("false"), Qt::CaseInsensitive) != 0;
+    co_return reply && reply->IsSuccess() && reply->Data.ToBool(true);
   } catch (const std::exception& error) {
     Console::Warning(QString::fromUtf8(error.what()));
   }

@@ -9,6 +9,7 @@
 #include "services/wallet/WithdrawService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/UIComponent.h"
 #include "wallet/payment/UnknownOutcome.h"
 #include "wallet/withdraw/LastWithdrawal.h"
 
@@ -39,7 +40,7 @@ Task<WithdrawOrder::Outcome> Send(WithdrawOrder order) {
   // The balance is read after a refusal, too, as what can be withdrawn may have changed.
   if (presence == Presence::Here)
     Forget("the balance after a withdrawal", Attempt("the balance after a withdrawal", RefreshBalance));
-  if (answer && !UserNotices::Accepted(answer)) co_return NotPlaced;
+  if (answer && !UserNotices::Accepted(answer)) co_return Refused;
 
   if (!answer || !answer->Data) {
     TellUnknownOutcome("WithdrawUnknownContent");

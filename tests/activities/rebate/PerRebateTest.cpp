@@ -1,5 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "activities/rebate/RebateTerms.h"
+#include "data/PlayerInformation.h"
+#include "services/wallet/WithdrawService.h"
 
 namespace {
 
@@ -49,6 +51,18 @@ TEST_F(PerRebateTest, EachKindLeadsToAChannelThatPaysItAndBack) {
     Tap("BackButton");
   }
   EXPECT_EQ(Closings, 2);
+}
+
+TEST_F(PerRebateTest, WhoHasAnAccountThatEarnsTheRebateIsLedToIt) {
+  LogIn();
+  const AccountParameters account{{"accountType", "TRC20"}, {"address", QString(34, 'T')}};
+  const QString player = PlayerInformation::Instance().PlayerData()->Id;
+  ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "3", account))->Data);
+  Lobby().OpenPerRebateWnd("withdrawal-rebate");
+  ASSERT_TRUE(Reaches("PerRebateWnd"));
+  Tap("GetCashbackBtn");
+  EXPECT_TRUE(Shows(QString(34, 'T')))
+      << "another channel pays for smaller amounts, but he has no account there";
 }
 
 TEST_F(PerRebateTest, TheDetailsFollowTheChosenChannel) {

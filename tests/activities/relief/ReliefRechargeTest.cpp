@@ -1,4 +1,5 @@
 #include "activities/OfferFixture.h"
+#include "core/api/ApiPaths.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "services/activity/offers/ReliefRecharge.h"
@@ -93,6 +94,19 @@ TEST_F(ReliefRechargeTest, AFailedDrawNeitherSpinsNorKeepsThePlayer) {
   EXPECT_EQ(NextSteps, 1);
   EXPECT_EQ(Closings, 1);
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
+TEST_F(ReliefRechargeTest, ADrawThatADepositHasEndedIsNoLongerOffered) {
+  Show();
+  ASSERT_TRUE(Shows("Spin for your deposit extra"));
+  Deposit(500);
+  Answer(ApiPaths::GetAmountInfo.data(), R"({"code":"500","message":"Not now"})");
+  Tap("DrawBtn1");
+  ASSERT_TRUE(Shows("not available"));
+  EXPECT_FALSE(WaitUntil([&] { return Closings > 0; }, 1000)) << "nobody knows the balance";
+  Sandbox.ClearFaults();
+  Tap("DrawBtn1");
+  EXPECT_TRUE(WaitUntil([&] { return Closings == 1; }));
 }
 
 TEST_F(ReliefRechargeTest, AnOfferThatTheBalanceReachesIsPassedOver) {

@@ -226,19 +226,18 @@ TEST_F(PlayGameTest, OnlyWhoPlaysForMoneyWaitsForIt) {
 TEST_F(PlayGameTest, AProviderThatRefusesToTakeOrGiveMoneyIsAskedAgain) {
   LogIn();
   ASSERT_TRUE(Plays("11", "1001"));
-  const auto refuse = [&](const char* path) {
-    Sandbox.AddFault(JsonValue::Object({{"path", path},
-                                        {"statuses", JsonValue::Array({200, 200, 200})},
-                                        {"body", R"({"code":"200","data":false})"}}));
+  const auto refuse = [&](const char* path, const char* body) {
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", path}, {"statuses", JsonValue::Array({200, 200, 200})}, {"body", body}}));
   };
   const QuickTime quick;
-  refuse(kDepositPath);
+  refuse(kDepositPath, R"({"code":"200","data":0})");
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   Push("recharge_add", "500");
   EXPECT_GT(quick.SecondsUntil([&] { return MoneyAt("11") == Ledger()["balance"].ToDecimal(); }), 30);
   EXPECT_EQ(Sandbox.RequestCount(kDepositPath), 4);
 
-  refuse(kFetchPath);
+  refuse(kFetchPath, R"({"code":"200","data":false})");
   Game()->Close();
   EXPECT_GT(quick.SecondsUntil([&] { return MoneyAt("11") == 0; }), 30);
   EXPECT_EQ(Sandbox.RequestCount(kFetchPath), 4);

@@ -99,16 +99,6 @@ TEST_F(WalletReplies, OnlyALiveSiteGetsTheLiveMembersOfAReliefOrder) {
   EXPECT_EQ(send(TemplateCodeType::Live, true), fixed + R"(,"liveRedeem":true,"giftSet":{"rose":2}})");
 }
 
-TEST_F(WalletReplies, AProviderThatMovesNothingHasNotRefused) {
-  for (const auto& [data, isDone] :
-       {std::pair("null", true), {"0.00", true}, {R"("0")", true}, {"false", false}, {R"("False")", false}}) {
-    Server.Handle([&](const TestServer::Received&) {
-      return TestServer::Answer{.Body = R"({"code":"200","data":)" + QByteArray(data) + "}"};
-    });
-    EXPECT_EQ(Await(DepositService::FetchBalance("31")), isDone) << data;
-  }
-}
-
 TEST_F(WalletReplies, EachKindOfCallTakesAnErrorPageInItsOwnWay) {
   Server.Handle([](const TestServer::Received&) { return TestServer::Answer{.Body = "<html>"}; });
   EXPECT_FALSE(Await(DepositService::GetBankList()));

@@ -911,19 +911,28 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
 }
 
 TEST_F(WithdrawalPageTest, AnAccountThatWasChangedElsewhereStandsReadyAfterTheRefusal) {
-  Open();
-  const QString player = PlayerInformation::Instance().PlayerData()->Id;
-  const AccountParameters changed{
-      {"name", "Asha Demo"}, {"bankId", "2"}, {"account", "111122223333"}, {"branchCode", "DEMO0001234"}};
-  ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "1", changed))->Data);
-  Type("MoneyInputField", "1234");
-  Submit("not your bound account");
-  Dialogs().ClearAllPopupDialog();
-  ASSERT_TRUE(
-      WaitUntil([&] { return Screen.Find("SubmitBtn") && Input("account").Text() == "111122223333"; }));
-  EXPECT_EQ(AmountField(), "1234");
-  Submit();
-  EXPECT_EQ(Orders().at(0)["accountParams"]["account"].ToText(), "111122223333");
+  // A server may refuse within the data, as the sandbox does, or by the reply's code.
+  for (const auto& [account, refusal] :
+       {std::pair("111122223333", ""),
+        {"444455556666", R"({"code": "500", "message": "This is not your bound account"})"}}) {
+    SCOPED_TRACE(refusal);
+    Open("Field account");
+    const QString player = PlayerInformation::Instance().PlayerData()->Id;
+    const AccountParameters changed{
+        {"name", "Asha Demo"}, {"bankId", "2"}, {"account", account}, {"branchCode", "DEMO0001234"}};
+    ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "1", changed))->Data);
+    Type("MoneyInputField", "1234");
+    if (*refusal) Break(kWithdrawPath, "body", refusal);
+    Submit("not your bound account");
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("SubmitBtn") && Input("account").Text() == account; }));
+    EXPECT_EQ(AmountField(), "1234");
+    Submit();
+    EXPECT_EQ(Orders().back()["accountParams"]["account"].ToText(), account);
+    Sandbox.Control("POST", "pay-order");
+    Close();
+  }
 }
 
 TEST_F(WithdrawalPageTest, ARefusalLeavesAnAccountThatWasOnlyTyped) {
@@ -932,13 +941,16 @@ TEST_F(WithdrawalPageTest, ARefusalLeavesAnAccountThatWasOnlyTyped) {
   ASSERT_TRUE(Has("Field address"));
   Input("address").SetText(QString(30, 'a'));
   ChooseNetwork("ERC20");
-  Break(kWithdrawPath, "body", R"({"code": "200", "data": {"success": false, "errMsg": "Not now"}})");
-  const int forms = Sandbox.RequestCount(kWithdrawFieldsPath);
-  Submit("Not now");
-  Dialogs().ClearAllPopupDialog();
-  Sandbox.ClearFaults();
-  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawFieldsPath) > forms; }));
-  ASSERT_TRUE(Has("SubmitBtn"));
+  for (const char* refusal : {R"({"code": "200", "data": {"success": false, "errMsg": "Not now"}})",
+                              R"({"code": "500", "message": "Not now"})"}) {
+    Break(kWithdrawPath, "body", refusal);
+    const int forms = Sandbox.RequestCount(kWithdrawFieldsPath);
+    Submit("Not now");
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawFieldsPath) > forms; }));
+    ASSERT_TRUE(Has("SubmitBtn"));
+  }
   Submit();
   EXPECT_EQ(Orders().at(0)["accountParams"]["address"].ToText(), QString(30, 'a'));
   EXPECT_EQ(Orders().at(0)["accountType"].ToText(), "ERC20");
