@@ -2,8 +2,8 @@
 
 #include "account/BindReward.h"
 #include "account/ProfileChange.h"
+#include "data/DataOrLog.h"
 #include "data/PlayerInformation.h"
-#include "engine/Guard.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "shell/popups/DialogManager.h"
@@ -47,15 +47,10 @@ void EditNameWnd::SetData(std::function<void(const QString&)> onConfirm, Action 
 }
 
 Task<> EditNameWnd::LoadAvatars() {
-  QStringList paths;
-  try {
-    const auto reply = co_await AccountService::GetProfileIconPathAsync();
-    if (reply && reply->IsSuccess()) paths = reply->Data;
-  } catch (...) {
-    LogError("the avatars", std::current_exception());
-  }
+  const auto paths = co_await DataOrLog("the avatars", AccountService::GetProfileIconPathAsync());
   AvatarSpinner->setVisible(false);
-  for (const QString& path : paths) {
+  if (!paths) co_return;
+  for (const QString& path : *paths) {
     if (path.isEmpty()) continue;
     EditAvatarUnits.push_back(Scene::Make<EditAvatarUnit>(*EditAvatarUnitTemplate, AvatarContent.Get()));
     EditAvatarUnits.back()->SetData(path, [this, path] { SelectAvatar(path); });

@@ -3,6 +3,7 @@
 #include "activities/rewards/ClaimedRewards.h"
 #include "activities/rewards/DueRewards.h"
 #include "activities/rewards/EARActivityUnit.h"
+#include "data/DataOrLog.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "kit/activity/RewardHero.h"
@@ -21,15 +22,12 @@ Task<std::vector<RebateParticipationResult>> FetchListedRebate() {
   const auto listed =
       ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Rebate_Water);
   if (!listed) co_return rebates;
-  try {
-    const auto reply = co_await ActivityService::GetActivityDetailsAsync(listed->ActivityId);
-    if (reply && reply->IsSuccess() && reply->Data && reply->Data->RebackWaterDetailData) {
-      const RebackWaterDetailData& today = *reply->Data->RebackWaterDetailData;
-      rebates.push_back({listed->ActivityId, listed->ActivityName, today.NowDayEffective, today.NowDayAmount,
-                         today.ConfigData ? today.ConfigData->Bonus : Decimal()});
-    }
-  } catch (...) {
-    LogError("the rebate's figures", std::current_exception());
+  const auto detail = co_await DataOrLog("the rebate's figures",
+                                         ActivityService::GetActivityDetailsAsync(listed->ActivityId));
+  if (detail && detail->RebackWaterDetailData) {
+    const RebackWaterDetailData& today = *detail->RebackWaterDetailData;
+    rebates.push_back({listed->ActivityId, listed->ActivityName, today.NowDayEffective, today.NowDayAmount,
+                       today.ConfigData ? today.ConfigData->Bonus : Decimal()});
   }
   co_return rebates;
 }

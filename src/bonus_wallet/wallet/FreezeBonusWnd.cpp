@@ -4,14 +4,12 @@
 #include "bonus_wallet/wallet/CardPages.h"
 #include "bonus_wallet/wallet/FreezeBonusTopUnit.h"
 #include "data/AnswerOf.h"
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/JustSaved.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
-#include "engine/Attempt.h"
-#include "services/ServiceCaches.h"
-#include "services/rewards/ActivityCall.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -28,15 +26,6 @@ struct Allocation {
   bool IsUnlockCoin, IsAduit;
 };
 JustSaved<Allocation> savedAllocation;
-
-// Reads the red dots anew once the player has seen his cards, which are no news any more.
-void RefreshRedDot() {
-  const auto dots = ActivityData::Instance().ActivityReddotData();
-  if (!dots || !dots->IsFreeze) return;
-  ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey});
-  Forget("the red dots",
-         Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
-}
 
 }  // namespace
 
@@ -104,7 +93,9 @@ Task<PageReply> FreezeBonusWnd::GetAuditBonusCards(LatestCall::Ticket load, Page
   if (!record) co_return ListPage();
   if (isFirst) {
     ShowGuideOnce();
-    RefreshRedDot();
+    // The player has seen his cards, which are no news any more.
+    const auto dots = ActivityData::Instance().ActivityReddotData();
+    if (dots && dots->IsFreeze) RefreshReddots();
   }
 
   CellRows rows;

@@ -1,6 +1,6 @@
 #include "bonus_wallet/wallet/PopupAutoAllcationSetting.h"
 
-#include "data/AnswerOf.h"
+#include "data/DataOrLog.h"
 #include "engine/Attempt.h"
 #include "shell/popups/DialogManager.h"
 
@@ -30,7 +30,6 @@ void PopupAutoAllcationSetting::SetData(const Ref<GetAutoAllocationData>& data, 
 
 Task<> PopupAutoAllcationSetting::OfferUnlockCoins() {
   const auto wallet =
-      co_await AnswerOf("the bonus wallet", Quietly(ActivityService::GetAuditBonusWalletAsync));
-  UnlockCoinSwitch->setVisible(wallet && wallet->IsSuccess() && wallet->Data &&
-                               wallet->Data->IsRecommendCoinActive);
+      co_await DataOrLog("the bonus wallet", Quietly(ActivityService::GetAuditBonusWalletAsync));
+  UnlockCoinSwitch->setVisible(wallet && wallet->IsRecommendCoinActive);
 }

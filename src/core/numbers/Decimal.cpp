@@ -27,9 +27,10 @@ bool RoundsUp(Rest rest, bool odd, Rounding rounding) {
   return rest == Rest::AboveHalf;
 }
 
-Rest RestOf(Whole remainder, Whole divisor) {
+template <class Number>
+Rest RestOf(Number remainder, Number divisor) {
   if (remainder == 0) return Rest::None;
-  const Whole toFull = divisor - remainder;
+  const Number toFull = divisor - remainder;
   return remainder < toFull ? Rest::BelowHalf : remainder == toFull ? Rest::Half : Rest::AboveHalf;
 }
 
@@ -39,90 +40,27 @@ Rest RestOf(Whole remainder, Whole divisor) {
 
 }  // namespace
 
-// Room for the product of two amounts and for two amounts brought to the same scale.
 struct WideNumber {
-  std::array<uint32_t, 7> Limbs{};
+  // Room for the product of two amounts and for two amounts brought to the same scale. 192 bits would do, but
+  // Clang 19 crashes on them.
+  using Bits = unsigned _BitInt(224);
 
-  explicit WideNumber(Whole value) {
-    for (int i = 0; i < 4; ++i) Limbs[i] = static_cast<uint32_t>(value >> (32 * i));
-  }
-
-  bool Fits() const { return (Limbs[3] | Limbs[4] | Limbs[5] | Limbs[6]) == 0; }
-  Whole Low() const {
-    return static_cast<Whole>(Limbs[2]) << 64 | static_cast<uint64_t>(Limbs[1]) << 32 | Limbs[0];
-  }
-
-  WideNumber Times(Whole factor) const {
-    const WideNumber other(factor);
-    WideNumber product(0);
-    for (size_t i = 0; i < Limbs.size(); ++i) {
-      uint64_t carry = 0;
-      for (size_t j = 0; i + j < Limbs.size(); ++j) {
-        carry += static_cast<uint64_t>(Limbs[i]) * other.Limbs[j] + product.Limbs[i + j];
-        product.Limbs[i + j] = static_cast<uint32_t>(carry);
-        carry >>= 32;
-      }
-    }
-    return product;
-  }
-
-  void Add(const WideNumber& other) {
-    uint64_t carry = 0;
-    for (size_t i = 0; i < Limbs.size(); ++i) {
-      carry += static_cast<uint64_t>(Limbs[i]) + other.Limbs[i];
-      Limbs[i] = static_cast<uint32_t>(carry);
-      carry >>= 32;
-    }
-  }
-
-  void Subtract(const WideNumber& smaller) {
-    int64_t borrow = 0;
-    for (size_t i = 0; i < Limbs.size(); ++i) {
-      borrow += static_cast<int64_t>(Limbs[i]) - smaller.Limbs[i];
-      Limbs[i] = static_cast<uint32_t>(borrow);
-      borrow >>= 32;
-    }
-  }
-
-  uint32_t DivideByTen() {
-    uint64_t rest = 0;
-    for (size_t i = Limbs.size(); i-- > 0;) {
-      rest = rest << 32 | Limbs[i];
-      Limbs[i] = static_cast<uint32_t>(rest / 10);
-      rest %= 10;
-    }
-    return static_cast<uint32_t>(rest);
-  }
-
-  std::weak_ordering operator<=>(const WideNumber& other) const {
-    for (size_t i = Limbs.size(); i-- > 0;) {
-      if (Limbs[i] != other.Limbs[i]) return Limbs[i] <=> other.Limbs[i];
-    }
-    return std::weak_ordering::equivalent;
+  static Bits Of(const Decimal& value, int scale) {
+    return Bits{value.Digits()} * kPowers[scale - value.Scale()];
   }
 
   // Gives up decimal places until the number fits.
-  Decimal ToDecimal(int scale, bool negative) {
-    Rest rest = Rest::None;
-    while (!Fits() || scale > Decimal::kMaxScale) {
+  static Decimal ToDecimal(Bits value, int scale, bool negative) {
+    Bits whole = value;
+    for (Bits divisor = 10; whole >= kLimit || scale > Decimal::kMaxScale; divisor *= 10) {
       if (scale == 0) Overflow();
-      const uint32_t digit = DivideByTen();
-      const bool more = rest != Rest::None;
-      rest = digit == 0 && !more   ? Rest::None
-             : digit < 5           ? Rest::BelowHalf
-             : digit == 5 && !more ? Rest::Half
-                                   : Rest::AboveHalf;
       --scale;
-      if (Fits() && scale <= Decimal::kMaxScale && RoundsUp(rest, Limbs[0] & 1, Rounding::ToEven)) {
-        Add(WideNumber(1));
-        rest = Rest::BelowHalf;
-      }
+      // Dividing such wide numbers is slow.
+      if (scale > Decimal::kMaxScale || value >= kLimit * divisor) continue;
+      whole = value / divisor;
+      if (RoundsUp(RestOf(value - whole * divisor, divisor), whole & 1, Rounding::ToEven)) ++whole;
     }
-    return Decimal(Low(), scale, negative);
-  }
-
-  static WideNumber Of(const Decimal& value, int scale) {
-    return WideNumber(value.Digits()).Times(kPowers[scale - value.Scale()]);
+    return Decimal(static_cast<Whole>(whole), scale, negative);
   }
 };
 
@@ -201,7 +139,7 @@ std::optional<Decimal> Decimal::Parse(std::string_view text) {
   if (scale > 2 * kMaxScale + 2) return Decimal(0, kMaxScale, false);
   // Rounding up may have taken the last number that fits beyond itself.
   if (scale == 0 && whole >= kLimit) return std::nullopt;
-  return WideNumber(whole).ToDecimal(scale, negative);
+  return WideNumber::ToDecimal(whole, scale, negative);
 }
 
 std::optional<Decimal> Decimal::Parse(QStringView text) {
@@ -283,22 +221,17 @@ Decimal Decimal::operator-() const {
 
 Decimal operator+(const Decimal& left, const Decimal& right) {
   const int scale = std::max(left.scale_, right.scale_);
-  WideNumber larger = WideNumber::Of(left, scale);
-  WideNumber smaller = WideNumber::Of(right, scale);
-  if (left.negative_ == right.negative_) {
-    larger.Add(smaller);
-    return larger.ToDecimal(scale, left.negative_);
-  }
-  const bool swapped = larger < smaller;
-  if (swapped) std::swap(larger, smaller);
-  larger.Subtract(smaller);
-  return larger.ToDecimal(scale, swapped ? right.negative_ : left.negative_);
+  const auto leftSize = WideNumber::Of(left, scale);
+  const auto rightSize = WideNumber::Of(right, scale);
+  if (left.negative_ == right.negative_)
+    return WideNumber::ToDecimal(leftSize + rightSize, scale, left.negative_);
+  return leftSize < rightSize ? WideNumber::ToDecimal(rightSize - leftSize, scale, right.negative_)
+                              : WideNumber::ToDecimal(leftSize - rightSize, scale, left.negative_);
 }
 
 Decimal operator*(const Decimal& left, const Decimal& right) {
-  return WideNumber(left.Digits())
-      .Times(right.Digits())
-      .ToDecimal(left.scale_ + right.scale_, left.negative_ != right.negative_);
+  return WideNumber::ToDecimal(WideNumber::Of(left, left.scale_) * right.Digits(), left.scale_ + right.scale_,
+                               left.negative_ != right.negative_);
 }
 
 Decimal operator/(const Decimal& left, const Decimal& right) {
@@ -320,7 +253,7 @@ Decimal operator/(const Decimal& left, const Decimal& right) {
     ++scale;
   }
   if (RoundsUp(RestOf(remainder, divisor), quotient & 1, Rounding::ToEven)) ++quotient;
-  const Decimal result = WideNumber(quotient).ToDecimal(scale, left.negative_ != right.negative_);
+  const Decimal result = WideNumber::ToDecimal(quotient, scale, left.negative_ != right.negative_);
   return isExact ? result : result.Trimmed();
 }
 

@@ -1,5 +1,6 @@
 #include "data/news/NewsCenterData.h"
 
+#include "data/DataOrLog.h"
 #include "services/news/NewsCenterService.h"
 
 void NewsCenterData::SetTotalUnreadNum(int value) {
@@ -17,12 +18,8 @@ Task<> NewsCenterData::RefreshUnreadMessage() {
 
 Task<> NewsCenterData::RefreshTotalUnreadNum() {
   const auto count = counts_.Begin();
-  try {
-    const auto unread = co_await NewsCenterService::GetUnread();
-    if (count.IsLatest() && unread && unread->IsSuccess()) SetTotalUnreadNum(unread->Data);
-  } catch (...) {
-    LogError("the unread messages", std::current_exception());
-  }
+  const auto unread = co_await DataOrLog("the unread messages", NewsCenterService::GetUnread());
+  if (unread && count.IsLatest()) SetTotalUnreadNum(*unread);
 }
 
 void NewsCenterData::Clear() {

@@ -7,6 +7,7 @@
 #include <QSaveFile>
 #include <QSslConfiguration>
 
+#include "engine/OutsideAddress.h"
 #include "engine/Task.h"
 #include "engine/net/HttpConnections.h"
 
@@ -45,13 +46,6 @@ class OneTimeBody : public QIODevice {
   QByteArray bytes_;
   qint64 read_ = 0;
 };
-
-// Another port is another server, but for the step from plain HTTP up to its secure twin.
-bool HasSameService(const QUrl& from, const QUrl& to) {
-  if (from.scheme() != to.scheme()) return from.port(80) == 80 && to.port(443) == 443;
-  const int usual = from.scheme() == QLatin1String("https") ? 443 : 80;
-  return from.port(usual) == to.port(usual);
-}
 
 bool IsRead(const QByteArray& method) {
   return method == "GET" || method == "HEAD";
@@ -288,9 +282,11 @@ bool HttpExchange::FollowRedirect(int status) {
     std::erase_if(request_.Headers,
                   [](const auto& header) { return header.first.toLower() == "content-type"; });
   }
-  const bool isSameHost = target.host() == request_.Url.host() || target.host() == request_.CertificateHost;
-  if (!isSameHost) request_.CertificateHost.clear();
-  if (!isSameHost || !HasSameService(request_.Url, target)) {
+  // A server that is called by another name or by its IP address may redirect to the name in its certificate.
+  QUrl current = request_.Url;
+  if (target.host() == request_.CertificateHost) current.setHost(request_.CertificateHost);
+  if (target.host() != current.host()) request_.CertificateHost.clear();
+  if (!OutsideAddress::IsSameServer(current, target)) {
     isElsewhere_ = true;
     // Nothing that names the player or the device goes to another server.
     std::erase_if(request_.Headers, [](const auto& header) {

@@ -1,5 +1,6 @@
 #include "kit/rewards/PopupActivityBonus.h"
 
+#include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "shell/routing/RewardPlace.h"
@@ -54,13 +55,8 @@ Task<> PopupActivityBonus::ShowTips() {
   if (std::ranges::any_of(bonusDatas_, [&](const auto& line) { return line.BonusName.contains(coins); }))
     co_return;
 
-  Ref<GetAutoAllocationData> setting;
-  try {
-    const auto reply = co_await ActivityService::GetRecommendCoinRedeemAuditPointAsync();
-    if (reply && reply->IsSuccess()) setting = reply->Data;
-  } catch (...) {
-    LogError("the setting of the automatic allocation", std::current_exception());
-  }
+  const auto setting = co_await DataOrLog("the setting of the automatic allocation",
+                                          ActivityService::GetRecommendCoinRedeemAuditPointAsync());
   AutoAllocationObj->setVisible(setting && (setting->RecommendCoin || setting->BetEffective));
 }
 

@@ -1,6 +1,7 @@
 #include "shell/entry/AfterGameSteps.h"
 
 #include "data/Balance.h"
+#include "data/DataOrLog.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -27,16 +28,11 @@ Task<Ref<ReliefRechargeData>> GetReliefRechargeInfoAsync() {
   static PlayerSession::Ticket offerSession;
   if (offer && offerSession.IsCurrent()) co_return offer;
   const PlayerSession::Ticket session;
-  try {
-    const auto reply = co_await ActivityService::GetReliefRechargeInfoAsync();
-    if (!reply || !reply->IsSuccess() || !session.IsCurrent()) co_return nullptr;
-    offer = reply->Data && reply->Data->MeetConditions ? reply->Data : nullptr;
-    offerSession = session;
-    co_return reply->Data;
-  } catch (...) {
-    LogError("the relief offer", std::current_exception());
-  }
-  co_return nullptr;
+  const auto latest = co_await DataOrLog("the relief offer", ActivityService::GetReliefRechargeInfoAsync());
+  if (!latest || !session.IsCurrent()) co_return nullptr;
+  offer = latest->MeetConditions ? latest : nullptr;
+  offerSession = session;
+  co_return latest;
 }
 
 Ref<AvailableBalanceResult> KnownBalances() {

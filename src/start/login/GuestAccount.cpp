@@ -3,6 +3,7 @@
 #include "app/tracking/UserTracking.h"
 #include "core/common/DeviceUtils.h"
 #include "core/common/LocalSettingData.h"
+#include "data/DataOrLog.h"
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
 #include "services/account/AccountService.h"
@@ -33,8 +34,8 @@ Task<Answer<bool>> SendRegistration() {
 }  // namespace
 
 Task<bool> GuestAccount::IsMissing() {
-  const auto offer = co_await AnswerOf("the offer to guests", AccountService::IsShowGuestLoginAsync());
-  co_return offer && offer->IsSuccess() && offer->Data && !offer->Data->guest;
+  const auto offer = co_await DataOrLog("the offer to guests", AccountService::IsShowGuestLoginAsync());
+  co_return offer && !offer->guest;
 }
 
 Task<Answer<bool>> GuestAccount::Register() {
