@@ -51,6 +51,16 @@ class UIComponent : public SceneComponent {
     }
   }
 
+  // Wraps a handler for a popup, a window or a request that may outlive this component's object: it runs only
+  // while the object lives. It doesn't keep the component, so a part of the component may hold it, too.
+  template <class Handler>
+  auto WhileHere(Handler handler) {
+    return [this, component = weak_from_this(), handler = std::move(handler)](auto&&... args) {
+      if (const auto kept = component.lock(); kept && IsAlive())
+        handler(std::forward<decltype(args)>(args)...);
+    };
+  }
+
   // Starts a routine that nobody awaits. If it fails, that is logged, and the player is told if he waits for
   // it.
   static void Run(Task<> routine);

@@ -13,6 +13,7 @@ namespace {
 
 class OrderPopup : public BasePopup {
  public:
+  using BasePopup::WhileHere;
   Part<ButtonItem> PayBtn{this, "PayButton"};
   Part<FillItem> Fill{this, "Fill"};
   Property<bool> IsPaid{this, "paid"};
@@ -81,6 +82,31 @@ TEST_F(UIComponentTest, ARoutineThatOutlivesItsPopupEndsQuietly) {
   EXPECT_TRUE(toasts.isEmpty());
   popup->Close();
   EXPECT_EQ(closings, 0);
+}
+
+TEST_F(UIComponentTest, AKeptHandlerDoesNothingOnceItsPopupIsGone) {
+  QStringList chosen;
+  const std::function<void(const QString&, int)> choose = popup->WhileHere(
+      [&chosen](const QString& name, int index) { chosen << name + QString::number(index); });
+  choose("while the popup is open ", 1);
+  popup->Destroy();
+  choose("after it has closed ", 2);
+  EXPECT_EQ(chosen, QStringList{"while the popup is open 1"});
+}
+
+TEST_F(UIComponentTest, AKeptHandlerHoldsItsPopupOnlyWhileItRuns) {
+  const std::weak_ptr memory = popup;
+  int runs = 0;
+  const std::function<void()> leave = popup->WhileHere([&] {
+    ++runs;
+    std::exchange(popup, nullptr)->Destroy();
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    EXPECT_FALSE(memory.expired());
+  });
+  leave();
+  EXPECT_TRUE(memory.expired());
+  leave();
+  EXPECT_EQ(runs, 1);
 }
 
 TEST_F(UIComponentTest, ClosesOnce) {

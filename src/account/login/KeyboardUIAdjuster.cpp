@@ -19,11 +19,10 @@ void KeyboardUIAdjuster::SetKeyboardVisible(std::optional<bool> isVisible) {
 }
 
 void KeyboardUIAdjuster::OnCreate() {
-  QObject::connect(QGuiApplication::inputMethod(), &QInputMethod::visibleChanged, Object(),
-                   [self = weak_from_this(), this] {
-                     if (const auto alive = self.lock(); alive && IsAlive() && IsEnabled())
-                       Guarded("following the keyboard", [this] { FollowKeyboard(); });
-                   });
+  const auto follow = WhileHere([this] {
+    if (IsEnabled()) Guarded("following the keyboard", [this] { FollowKeyboard(); });
+  });
+  QObject::connect(QGuiApplication::inputMethod(), &QInputMethod::visibleChanged, Object(), follow);
 }
 
 void KeyboardUIAdjuster::OnDisable() {

@@ -66,29 +66,25 @@ void PersonalAccountWnd::OnCreate() {
 
 void PersonalAccountWnd::WireEntries() {
   using Self = PersonalAccountWnd;
+  const Action refresh = WhileHere([this] { Refresh(); });
   OnTap(RegisterButton, [] { UIGlobal::DialogManager().ShowPopRegister(); });
   OnTap(LoginButton, [] { UIGlobal::DialogManager().ShowPopLogin(); });
   OnTap(SignInBtn, [] { UIGlobal::DialogManager().ShowPopupSignIn(); });
-  OnTap(AccountUpgradeBtn, [this] { UIGlobal::DialogManager().ShowPopGuestToFormal(Later(&Self::Refresh)); });
+  OnTap(AccountUpgradeBtn, [refresh] { UIGlobal::DialogManager().ShowPopGuestToFormal(refresh); });
   OnTap(NewMessageBtn, [] { LobbyScene::Instance()->OpenNewsCenterWnd(); });
   OnTap(FAQBtn, [] { LobbyScene::Instance()->OpenQNAWnd(); });
   OnTap(RedemptionCodeBtn, [] { LobbyScene::Instance()->OpenRedeemCodeWnd(); });
   OnTap(NewsCenterBtn, [] { OpenForPlayer(&LobbyScene::OpenNewsCenterWnd); });
   OnTap(BetHistoryBtn, [] { OpenForPlayer(&LobbyScene::OpenHistoryBetWnd); });
   OnTap(SettingBtn, [] { OpenForPlayer(&LobbyScene::OpenSettingsWnd); });
-  OnTap(SecurityCenterBtn,
-        [this] { OpenForPlayer(&LobbyScene::OpenSecurityCenterWnd, Later(&Self::CheckSecurityCenter)); });
+  OnTap(SecurityCenterBtn, [this] {
+    OpenForPlayer(&LobbyScene::OpenSecurityCenterWnd, WhileHere([this] { CheckSecurityCenter(); }));
+  });
   for (ButtonItem* entry : {GiftCertificateBtn.Get(), CommonGiftCertificateBtn.Get()})
-    OnTap(entry, [this] { OpenForPlayer(&LobbyScene::OpenCouponWnd, Later(&Self::Refresh)); });
+    OnTap(entry, [refresh] { OpenForPlayer(&LobbyScene::OpenCouponWnd, refresh); });
   OnTap(VIPExclusiveBonusBtn, &Self::ClickVIPExclusiveBonusBtn);
   OnTap(LanguageBtn, &Self::ClickLanguageBtn);
   OnTap(LogoutBtn, &Self::ClickLogoutBtn);
-}
-
-UIComponent::Action PersonalAccountWnd::Later(void (PersonalAccountWnd::*step)()) {
-  return [this, step, page = weak_from_this()] {
-    if (const auto kept = page.lock(); kept && IsAlive()) (this->*step)();
-  };
 }
 
 void PersonalAccountWnd::SetData(Action closeAction) {
@@ -124,7 +120,7 @@ void PersonalAccountWnd::Refresh() {
   ActivityUnit->Object()->SetActive(false);
   ShowOthersButton(isLogin, player.IsGuest());
   ShowReddot();
-  PlayerInfo->SetData(Later(&PersonalAccountWnd::Refresh));
+  PlayerInfo->SetData(WhileHere([this] { Refresh(); }));
 
   CheckSecurityCenter();
   Run(GetActivityList(refresh));
@@ -255,5 +251,5 @@ void PersonalAccountWnd::ClickLanguageBtn() {
 }
 
 void PersonalAccountWnd::ClickLogoutBtn() {
-  LogoutQuestion::Ask(LogoutQuestion::Advice::Upgrade, Later(&PersonalAccountWnd::Refresh));
+  LogoutQuestion::Ask(LogoutQuestion::Advice::Upgrade, WhileHere([this] { Refresh(); }));
 }

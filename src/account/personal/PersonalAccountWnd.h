@@ -60,8 +60,6 @@ class PersonalAccountWnd : public BaseCanvasWnd {
   using Ticket = LatestCall::Ticket;
 
   void WireEntries();
-  // Makes an action that others can keep: it does nothing once the page is gone.
-  Action Later(void (PersonalAccountWnd::*step)());
 
   // Shows the page anew. A page that is covered waits until it is seen again.
   void Refresh();

@@ -134,10 +134,10 @@ void BonusDetailWnd::ClickDropdownAction() {
   if (!typeList_) return;
   ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = typeIndex_, .ImmConfirm = true};
   for (const QString& name : NamesAfterAll(*typeList_)) request.Items.push_back({.ContentText = name});
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(
-      request, [this, self = shared_from_this()](const QString&, int index) {
-        if (std::exchange(typeIndex_, index) != index) Reload();
-      });
+  const auto choose = WhileHere([this](const QString&, int index) {
+    if (std::exchange(typeIndex_, index) != index) Reload();
+  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, choose);
 }
 
 // Moves a bonus to the front. Whatever the reply says, the list then shows the server's order.

@@ -160,10 +160,10 @@ Task<PageReply> CouponWnd::FetchVouchers(bool isUsed, PageRequest page) {
 void CouponWnd::ClickSortBtn() {
   ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = isUsed_, .ImmConfirm = true};
   for (const QString& name : VoucherStateNames()) request.Items.push_back({.ContentText = name});
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(
-      request, [this, self = shared_from_this()](const QString&, int index) {
-        if (std::exchange(isUsed_, index == 1) != (index == 1)) ReloadData();
-      });
+  const auto choose = WhileHere([this](const QString&, int index) {
+    if (std::exchange(isUsed_, index == 1) != (index == 1)) ReloadData();
+  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, choose);
 }
 
 Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {

@@ -70,9 +70,7 @@ void RedeemCodeWnd::ShowRewards(const std::vector<RedeemCodeData>& rewards,
                                 const PlayerSession::Owner& owner) {
   std::vector<ActivityBonusData> lines;
   std::ranges::transform(rewards, std::back_inserter(lines), RedeemRewards::LineOf);
-  const auto leave = [this, window = weak_from_this()] {
-    if (const auto kept = window.lock()) Close();
-  };
+  const auto leave = WhileHere([this] { Close(); });
   const auto show = [lines, leave](Action close) {
     UIGlobal::DialogManager().ShowPopupBonus(lines, leave, std::move(close));
   };

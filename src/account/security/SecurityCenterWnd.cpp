@@ -36,7 +36,7 @@ void SecurityCenterWnd::OnCreate() {
   OnTap(PhoneArea->Button, &SecurityCenterWnd::ClickPhoneBtn);
   OnTap(EmailAddressArea->Button, [this] { return ClaimReward(TaskRewardType::EMAIL); });
   OnTap(ResetPasswordArea->Button, [this] {
-    LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd(Later(&SecurityCenterWnd::Reload));
+    LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd(WhileHere([this] { Run(Reload()); }));
   });
   OnTap(RetryBtn, &SecurityCenterWnd::Reload);
   Listen(AskAgain(), [this] {
@@ -99,12 +99,6 @@ Task<> SecurityCenterWnd::RefreshRewards() {
   Draw();
 }
 
-UIComponent::Action SecurityCenterWnd::Later(Task<> (SecurityCenterWnd::*step)()) {
-  return [this, step, window = weak_from_this()] {
-    if (const auto kept = window.lock(); kept && IsAlive()) Run((this->*step)());
-  };
-}
-
 void SecurityCenterWnd::Draw() {
   level_.Set(
       static_cast<int>(SecurityRules::LevelOf(CurrentSite(), CurrentPlayer(), binding_.AccountInfoData)));
@@ -163,11 +157,9 @@ void SecurityCenterWnd::ShowResetPasswordState() {
 }
 
 void SecurityCenterWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
-  LobbyScene::Instance()->OpenSecurityCenterBindWnd(unit.InfoData(), binding_.BankDatas,
-                                                    [this, window = weak_from_this()](const auto& data) {
-                                                      if (const auto kept = window.lock(); kept && IsAlive())
-                                                        SendEditWithdrawalAccount(data);
-                                                    });
+  LobbyScene::Instance()->OpenSecurityCenterBindWnd(
+      unit.InfoData(), binding_.BankDatas,
+      WhileHere([this](const auto& data) { SendEditWithdrawalAccount(data); }));
 }
 
 void SecurityCenterWnd::SendEditWithdrawalAccount(const Ref<FundAccountInfoData>& data) {
@@ -179,7 +171,7 @@ void SecurityCenterWnd::SendEditWithdrawalAccount(const Ref<FundAccountInfoData>
 Task<> SecurityCenterWnd::ClickPhoneBtn() {
   if (SecurityRules::PhoneOf(CurrentPlayer()).IsPassed) co_return co_await ClaimReward(TaskRewardType::PHONE);
   // The window for the phone number claims the reward itself.
-  LobbyScene::Instance()->OpenSecurityCenterPhoneEmailWnd(true, Later(&SecurityCenterWnd::RefreshRewards));
+  LobbyScene::Instance()->OpenSecurityCenterPhoneEmailWnd(true, WhileHere([this] { Run(RefreshRewards()); }));
 }
 
 Task<> SecurityCenterWnd::ClaimReward(TaskRewardType type) {

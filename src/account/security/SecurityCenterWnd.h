@@ -34,8 +34,6 @@ class SecurityCenterWnd : public BaseCanvasWnd {
   Task<> GetPlayerBonusConditionAsync();
   Task<> LoadConditions();
   Task<> RefreshRewards();
-  // Makes an action for the windows that this one opens. They may outlive it, and then it does nothing.
-  Action Later(Task<> (SecurityCenterWnd::*step)());
 
   void Draw();
   void ShowWithdrawalAccountState();

@@ -102,15 +102,11 @@ class CustomActivityWnd : public ActivityPageWnd {
       UserNotices::ToastSuccess(TextOf("ApplySuccess"));
       co_return co_await Quietly([this] { return Reload(); });
     }
-    const auto self = shared_from_this();
-    const auto submitted = [this, self] {
-      if (IsAlive()) Run(Reload());
-    };
-    UIGlobal::DialogManager().ShowPopCustomActivitySubmit(
-        DetailData->MessageId, QuestionList, submitted,
-        [this, self](const std::vector<QuestionAndAnswerInfo>& answers) {
-          if (!answers.empty()) QuestionList = answers;
-        });
+    const auto reload = WhileHere([this] { Run(Reload()); });
+    const auto keep = WhileHere([this](const std::vector<QuestionAndAnswerInfo>& answers) {
+      if (!answers.empty()) QuestionList = answers;
+    });
+    UIGlobal::DialogManager().ShowPopCustomActivitySubmit(DetailData->MessageId, QuestionList, reload, keep);
   }
 
   // Claims the reward. The page loads anew whatever the outcome, because the server knows best what is left

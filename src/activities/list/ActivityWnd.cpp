@@ -160,9 +160,7 @@ void ActivityWnd::ClickActivityUnit(const ActivityListData& activity) {
     Lock();
     return lobby.OpenTreasureHuntActivityWnd();
   }
-  const auto tapAgain = [this, window = weak_from_this(), activity] {
-    if (const auto kept = window.lock(); kept && IsAlive()) ClickActivityUnit(activity);
-  };
+  const auto tapAgain = WhileHere([this, activity] { ClickActivityUnit(activity); });
   if (LobbyScene::IsRequiredLoginActivityType(activity.Type) && !LobbyScene::PassesLoginGate(tapAgain))
     return;
 

@@ -79,20 +79,14 @@ void RookieWnd::OnCreate() {
   OnTap(LoginBtn, [] { UIGlobal::DialogManager().ShowPopLogin(); });
   OnTap(RegisterBtn, [] { UIGlobal::DialogManager().ShowPopRegister(); });
   OnTap(VerifyPhoneBtn, [this] {
-    UIGlobal::DialogManager().ShowPopupPhoneVerification(SmsCaptchaType::Activity_SmsVerifyCode, {},
-                                                         ReloadLater());
+    // The page reloads without a cover, because the popup with the reward for the number may lie in front.
+    const auto reload = WhileHere([this] { Run(Quietly([this] { return Reload(); })); });
+    UIGlobal::DialogManager().ShowPopupPhoneVerification(SmsCaptchaType::Activity_SmsVerifyCode, {}, reload);
   });
   OnTap(ClaimRewardBtn, &RookieWnd::ClickClaimRewardBtn);
   OnTap(ViewBonusBtn, [this] { RewardPlace::To(paid_).Go(); });
   OnTap(ReloadChannelsBtn, [this] { return Reload(); });
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
-}
-
-// The page reloads without a cover, because the popup with the reward for the phone number may lie in front.
-UIComponent::Action RookieWnd::ReloadLater() {
-  return [this, window = weak_from_this()] {
-    if (const auto kept = window.lock(); kept && IsAlive()) Run(Quietly([this] { return Reload(); }));
-  };
 }
 
 // A plain text of the operator's isn't shown: the window has its own rules.
@@ -183,12 +177,11 @@ void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
   securityCenterBind_ = Scene::Make<SecurityCenterBind>(*formTemplate_, unit.Drawer.Get());
   securityCenterBind_->ClaimsReward = true;
   const std::weak_ptr form = securityCenterBind_;
-  securityCenterBind_->SetData(unit.InfoData(), bankDatas_,
-                               [this, form, window = weak_from_this()](const auto&) {
-                                 if (const auto kept = window.lock(); !kept || !IsAlive()) return;
-                                 if (form.lock() == securityCenterBind_) CloseForm();
-                                 Run(Quietly([this] { return Reload(); }));
-                               });
+  const auto onBound = WhileHere([this, form](const auto&) {
+    if (form.lock() == securityCenterBind_) CloseForm();
+    Run(Quietly([this] { return Reload(); }));
+  });
+  securityCenterBind_->SetData(unit.InfoData(), bankDatas_, onBound);
 }
 
 void RookieWnd::CloseForm() {

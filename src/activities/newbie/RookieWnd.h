@@ -41,8 +41,6 @@ class RookieWnd : public ActivityPageWnd {
   bool IsFormOpen() const { return securityCenterBind_ && securityCenterBind_->IsAlive(); }
   void CloseForm();
   Task<> ClickClaimRewardBtn();
-  // An action that reloads the page later, unless the window has been closed by then.
-  Action ReloadLater();
 
   Ref<ActivityDetailData> detailData_;
   Decimal bonus_;

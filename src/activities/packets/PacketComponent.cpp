@@ -125,14 +125,9 @@ Task<ClaimOutcome> PacketComponent::Open(std::shared_ptr<PacketUnitData> packet)
 }
 
 void PacketComponent::AskForLogin() {
-  const auto whileHere = [this](Action action) {
-    return [this, action, component = weak_from_this()] {
-      if (const auto kept = component.lock(); kept && IsAlive()) action();
-    };
-  };
   Hide();
-  UIGlobal::DialogManager().ShowPopLogin(whileHere([this] { Run(LuckyDraw()); }),
-                                         whileHere([this] { SwitchState(State::WaitingPrize); }));
+  UIGlobal::DialogManager().ShowPopLogin(WhileHere([this] { Run(LuckyDraw()); }),
+                                         WhileHere([this] { SwitchState(State::WaitingPrize); }));
 }
 
 Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {

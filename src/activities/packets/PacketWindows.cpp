@@ -115,9 +115,7 @@ class PacketGrabWnd : public PacketWnd {
   }
 
   void Grab() {
-    const auto reload = [this, window = weak_from_this()] {
-      if (const auto kept = window.lock(); kept && IsAlive()) Run(Reload());
-    };
+    const auto reload = WhileHere([this] { Run(Reload()); });
     const auto packets = Waiting();
     packets.empty() ? reload() : PacketQueue::Grab(packets, reload);
   }
@@ -170,9 +168,8 @@ class PacketGivenWnd : public PacketWnd {
       packet->PacketId = trigger.PacketId;
       return packet;
     };
-    UIGlobal::DialogManager().ShowPopPacketPage(next(), next, [this, window = weak_from_this()] {
-      if (const auto kept = window.lock(); kept && IsAlive()) Run(UpdateClaimRewardButton());
-    });
+    UIGlobal::DialogManager().ShowPopPacketPage(next(), next,
+                                                WhileHere([this] { Run(UpdateClaimRewardButton()); }));
   }
 
   Task<> UpdateClaimRewardButton() {

@@ -142,8 +142,8 @@ void PopupSignIn::ShowAuditPromptMessage() {
   const bool bet = SignInRules::LacksBet(*ProcessData);
   const char* const key = !bet ? "SignInAuditDeposit" : deposit ? "SignInAuditDepositBtn" : "SignInAuditBtn";
   const Action goDeposit =
-      WhileOpen([this] { GoDeposit(ProcessData->NeedDepositAmount - ProcessData->CurrentDepositAmount); });
-  const Action goBet = WhileOpen([this] { GoBet(); });
+      WhileHere([this] { GoDeposit(ProcessData->NeedDepositAmount - ProcessData->CurrentDepositAmount); });
+  const Action goBet = WhileHere([this] { GoBet(); });
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("PopPromptTitleRemind"),
        .Content = TextOf(key, {{"Currency", Money::Sign()},
@@ -169,7 +169,7 @@ Task<> PopupSignIn::ReSignCheckAsync(SignDayData day) {
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("PopupSignInCheckResign"),
        .Content = offer.GetReSignContent(),
-       .ComfirmAction = WhileOpen([this, offer, day] { Run(SetReSignIn(offer, day)); }),
+       .ComfirmAction = WhileHere([this, offer, day] { Run(SetReSignIn(offer, day)); }),
        .ShowCancelBtn = true,
        .ShowCloseBtn = true,
        .ComfirmBtnName = offer.GetReSignComfirmBtnName()});
@@ -218,10 +218,4 @@ void PopupSignIn::GoDeposit(const Decimal& missing) {
 void PopupSignIn::GoBet() {
   LobbyScene::Instance()->BackToLobbyHomeWnd();
   Close();
-}
-
-PopupSignIn::Action PopupSignIn::WhileOpen(Action action) {
-  return [this, popup = weak_from_this(), action] {
-    if (const auto kept = popup.lock(); kept && IsAlive()) action();
-  };
 }

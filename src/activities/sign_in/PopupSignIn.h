@@ -38,8 +38,6 @@ class PopupSignIn : public BasePopup {
 
   void GoDeposit(const Decimal& missing);
   void GoBet();
-  // Makes an action for a prompt, which can outlive this popup: it does nothing once the popup has closed.
-  Action WhileOpen(Action action);
 
   Ref<SignProcessData> ProcessData;
   std::optional<SignDayData> dayToSign_;

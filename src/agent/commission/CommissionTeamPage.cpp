@@ -52,10 +52,10 @@ void CommissionTeamPage::SlideLevels(int direction) {
 void CommissionTeamPage::ClickMemberRankFilterBtn() {
   ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = levelIndex_};
   for (const QString& name : levelKeys_) request.Items.push_back({.ContentText = name});
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(
-      request, [this, self = shared_from_this()](const QString&, int index) {
-        if (IsAlive() && index != levelIndex_) ChangeFilter(index, memberName_);
-      });
+  const auto choose = WhileHere([this](const QString&, int index) {
+    if (index != levelIndex_) ChangeFilter(index, memberName_);
+  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, choose);
 }
 
 void CommissionTeamPage::ChangeFilter(int levelIndex, const QString& memberName) {

@@ -28,7 +28,6 @@ void FreezeWithdrawWnd::SetData(Action backAction) {
 }
 
 void FreezeWithdrawWnd::ReloadData() {
-  if (!IsAlive()) return;
   auditData_ = nullptr;
   selectType_ = TransactionType::All;
   ShowBottomTips();
@@ -95,5 +94,5 @@ void FreezeWithdrawWnd::ClickSelectType(TransactionType type) {
 void FreezeWithdrawWnd::ClickUseRecommendCoin(const UnauditedData& row) {
   UIGlobal::DialogManager().ShowPopupUseFreezeBonusPoint(
       AuditBonusType::Recommend, nullptr, Ref<UnauditedData>(row), walletData_.RecommendCoin,
-      [this, self = shared_from_this()](PopupUseFreezeBonusPoint&) { ReloadData(); });
+      WhileHere([this](PopupUseFreezeBonusPoint&) { ReloadData(); }));
 }

@@ -150,7 +150,7 @@ void FreezeBonusWnd::ClickUse(AuditBonusType type, const BonusCardData& card) {
   const Decimal held = type == AuditBonusType::Bet ? walletData_->BetEffective : walletData_->RecommendCoin;
   UIGlobal::DialogManager().ShowPopupUseFreezeBonusPoint(
       type, Ref<BonusCardData>(card), nullptr, held,
-      [this, self = shared_from_this()](PopupUseFreezeBonusPoint&) { ReloadData(); });
+      WhileHere([this](PopupUseFreezeBonusPoint&) { ReloadData(); }));
 }
 
 void FreezeBonusWnd::ClickAutoAllocationBtn() {

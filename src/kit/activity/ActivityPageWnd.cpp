@@ -66,11 +66,10 @@ Task<bool> ActivityPageWnd::IsOffTheList() const {
 }
 
 void ActivityPageWnd::GoDeposit(const Decimal& amount, const QStringList& channels) {
-  const auto back = [this, window = weak_from_this()] {
-    if (const auto kept = window.lock(); !kept || !IsAlive()) return;
+  const auto back = WhileHere([this] {
     RefreshAfterClaim();
     Run(Reload());
-  };
+  });
   LobbyScene::Instance()->OpenDepositWnd(back, true, amount, nullptr, channels);
 }
 

@@ -63,9 +63,7 @@ void HorizontalActivityMenu::SetData(const QString& activityId, Action callBack)
 void HorizontalActivityMenu::ClickMenuUnit(int index) {
   const ActivityListData activity = LoopScroller->RecordAt<ActivityTab>(index).Activity;
   if (isLock_ || activity.ActivityId == selectActivityId_ || activity.Type == ActivityType::None) return;
-  const auto tapAgain = [this, self = shared_from_this(), index] {
-    if (IsAlive()) ClickMenuUnit(index);
-  };
+  const auto tapAgain = WhileHere([this, index] { ClickMenuUnit(index); });
   if (LobbyScene::IsRequiredLoginActivityType(activity.Type) && !LobbyScene::PassesLoginGate(tapAgain))
     return;
 

@@ -179,10 +179,10 @@ void DepositInputUnit::OpenList() {
     for (const PayTypeListData& protocol : protocols) add(protocol.Name, {}, IsChosen(protocol));
   }
   if (request.Items.empty()) return;
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(
-      request, [this, self = shared_from_this(), protocols](const QString&, int index) {
-        IsBankPicker() ? ChooseBank(bankDatas_.at(index)) : ChooseProtocol(protocols.at(index));
-      });
+  const auto choose = WhileHere([this, protocols](const QString&, int index) {
+    IsBankPicker() ? ChooseBank(bankDatas_.at(index)) : ChooseProtocol(protocols.at(index));
+  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, choose);
 }
 
 void DepositInputUnit::ChooseNone() {

@@ -62,17 +62,17 @@ void BonusTimePicker::Show() {
 void BonusTimePicker::ClickFilterDialog() {
   ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = filter_.Kind, .ImmConfirm = true};
   for (const QString& name : kindNames_) request.Items.push_back({.ContentText = name});
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(
-      request, [this, self = shared_from_this()](const QString&, int index) {
-        if (index != filter_.Kind) Change({filter_.StartTime, filter_.EndTime, index});
-      });
+  const auto choose = WhileHere([this](const QString&, int index) {
+    if (index != filter_.Kind) Change({filter_.StartTime, filter_.EndTime, index});
+  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, choose);
 }
 
 void BonusTimePicker::ClickSelectTimeBtn() {
-  const auto choose = [this, self = shared_from_this()](SiteTime first, SiteTime last) {
+  const auto choose = WhileHere([this](SiteTime first, SiteTime last) {
     if (DayOf(first) != DayOf(filter_.StartTime) || DayOf(last) != DayOf(filter_.EndTime))
       Change({first, LastInstantOf(DayOf(last)), filter_.Kind});
-  };
+  });
   UIGlobal::DialogManager().ShowCalendarWnd({choose, filter_.StartTime, filter_.EndTime});
 }
 

@@ -132,12 +132,12 @@ void LobbyGameWnd::ChooseGameType() {
 void LobbyGameWnd::ChooseOne(const QStringList& names, int current, void (GameFilter::*choose)(int)) {
   ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = current, .ImmConfirm = true};
   for (const QString& name : names) request.Items.push_back({.ContentText = name});
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(
-      std::move(request), [this, kept = shared_from_this(), choose](const QString&, int index) {
-        if (!IsAlive() || !filter_) return;
-        std::invoke(choose, *filter_, index);
-        Restart();
-      });
+  const auto take = WhileHere([this, choose](const QString&, int index) {
+    if (!filter_) return;
+    std::invoke(choose, *filter_, index);
+    Restart();
+  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(std::move(request), take);
 }
 
 void LobbyGameWnd::ChooseProviders() {
@@ -146,12 +146,12 @@ void LobbyGameWnd::ChooseProviders() {
     request.Items.push_back({.IconUrl = provider.Icon,
                              .ContentText = provider.Name + QStringLiteral("(%1)").arg(provider.GameCounts)});
   }
-  UIGlobal::DialogManager().ShowListSelectMultiplePopPrompt(
-      std::move(request), [this, kept = shared_from_this()](const std::vector<int>& ticked) {
-        if (!IsAlive() || !filter_) return;
-        filter_->ManufacturerSelectedIndexList = ticked;
-        Restart();
-      });
+  const auto take = WhileHere([this](const std::vector<int>& ticked) {
+    if (!filter_) return;
+    filter_->ManufacturerSelectedIndexList = ticked;
+    Restart();
+  });
+  UIGlobal::DialogManager().ShowListSelectMultiplePopPrompt(std::move(request), take);
 }
 
 // Searches only if something has changed. The press on a tile ends the editing, too, and must find its tile

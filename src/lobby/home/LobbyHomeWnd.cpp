@@ -248,9 +248,8 @@ void LobbyHomeWnd::OnScrollChanged() {
   LobbyBottom* const bottom = LobbyBottom::Current();
   if (!bottom) return;
   const bool isScrolled = ScrollRect->Range().y() > 0 && ScrollRect->NormalizedPosition().y() < kCountsAsTop;
-  bottom->SwtichSelectedState(MenuType::Home, isScrolled, [this, page = weak_from_this()] {
-    if (!page.expired() && IsAlive()) SmoothScrollToTop(kToTopSeconds);
-  });
+  bottom->SwtichSelectedState(MenuType::Home, isScrolled,
+                              WhileHere([this] { SmoothScrollToTop(kToTopSeconds); }));
 }
 
 void LobbyHomeWnd::SmoothScrollToTop(double duration) {

@@ -71,9 +71,9 @@ void PlayGameExchange::FillPopup() {
 }
 
 UIComponent::Action PlayGameExchange::BackToGame() {
-  return [this, flow = weak_from_this(), popup = std::weak_ptr(popup_)] {
-    if (!flow.expired() && IsAlive() && popup_ && popup.lock() == popup_) window_->CloeseGamePopupWnd();
-  };
+  return WhileHere([this, popup = std::weak_ptr(popup_)] {
+    if (popup_ && popup.lock() == popup_) window_->CloeseGamePopupWnd();
+  });
 }
 
 void PlayGameExchange::HidePopup() {

@@ -145,15 +145,14 @@ void DepositPage::ClickCashVoucherOptionBtn() {
       request.StartIndex = static_cast<int>(request.Items.size());
     request.Items.push_back({.ContentText = GetCashVoucherName(voucher)});
   }
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(
-      request, [this, usable, self = shared_from_this()](const QString&, int row) {
-        if (!IsAlive()) return;
-        pointsAtVoucher_.Set(false);
-        spentVoucher_.clear();
-        rules_.VoucherChoice = row > 0 ? usable.at(row - 1).Id : QString();
-        rules_.PickVoucher(LobbyGameListData::Instance().SiteNow());
-        ShowSubmitAmountResult();
-      });
+  const auto choose = WhileHere([this, usable](const QString&, int row) {
+    pointsAtVoucher_.Set(false);
+    spentVoucher_.clear();
+    rules_.VoucherChoice = row > 0 ? usable.at(row - 1).Id : QString();
+    rules_.PickVoucher(LobbyGameListData::Instance().SiteNow());
+    ShowSubmitAmountResult();
+  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, choose);
 }
 
 void DepositPage::CheckUseCashVoucher() {

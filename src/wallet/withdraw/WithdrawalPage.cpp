@@ -347,7 +347,7 @@ void WithdrawalPage::CheckAllWithdrawalInput() {
 // The page belongs to the login for which it was loaded. After another login it loads anew, and the caller
 // must send nothing.
 bool WithdrawalPage::IsSamePlayer() {
-  if (!LobbyScene::PassesLoginGate([this, self = shared_from_this()] { Reload(); })) return false;
+  if (!LobbyScene::PassesLoginGate(WhileHere([this] { Reload(); }))) return false;
   if (session_.IsCurrent()) return true;
   Reload();
   return false;

@@ -42,11 +42,9 @@ Task<> UnCoinsTag::LoadWallet() {
 
 void UnCoinsTag::ClickGotoUserButton() {
   // The player spends coins in that window, so they are loaded anew when it closes.
-  LobbyScene::Instance()->OpenFreezeBonusWnd(
-      [this, tab = weak_from_this()] {
-        if (tab.expired() || !IsAlive()) return;
-        figures_.Forget();
-        Run(LoadWallet());
-      },
-      AuditBonusSendWay::All);
+  const auto reload = WhileHere([this] {
+    figures_.Forget();
+    Run(LoadWallet());
+  });
+  LobbyScene::Instance()->OpenFreezeBonusWnd(reload, AuditBonusSendWay::All);
 }

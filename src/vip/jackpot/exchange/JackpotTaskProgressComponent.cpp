@@ -58,12 +58,9 @@ void JackpotTaskProgressComponent::ShowNoTask() {
 }
 
 void JackpotTaskProgressComponent::ClickGiveUpButton() {
-  const auto confirmed = [this, panel = weak_from_this()] {
-    if (!panel.expired() && IsAlive()) Run(GiveUp());
-  };
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PopPromptTitleImportant"),
                                            .Content = TextOf("PopPromptDisclaimerWarning"),
-                                           .ComfirmAction = confirmed,
+                                           .ComfirmAction = WhileHere([this] { Run(GiveUp()); }),
                                            .ShowCancelBtn = true,
                                            .ShowCloseBtn = true,
                                            .ComfirmBtnName = TextOf("JackpotTaskGiveUp")});

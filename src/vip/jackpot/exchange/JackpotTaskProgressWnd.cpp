@@ -172,9 +172,9 @@ void JackpotTaskProgressWnd::ShowExpired() {
 }
 
 UIComponent::Action JackpotTaskProgressWnd::RefreshAction() {
-  return [this, section = weak_from_this(), session = PlayerSession::Ticket()] {
-    if (!section.expired() && IsAlive() && session.IsCurrent()) Run(RefreshTransactionData());
-  };
+  return WhileHere([this, session = PlayerSession::Ticket()] {
+    if (session.IsCurrent()) Run(RefreshTransactionData());
+  });
 }
 
 Task<> JackpotTaskProgressWnd::RefreshTransactionData() {
