@@ -7,6 +7,7 @@
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/routing/RewardPlace.h"
 #include "ui/loading/LoadingScope.h"
@@ -64,7 +65,8 @@ void Celebrate(const Reward& reward, const PaidTerms& answer) {
 void TellOfReward(std::function<void(std::function<void()> closeAction)> popup,
                   std::function<void()> closeAction, const PlayerSession::Owner& owner) {
   const bool isHere = owner.Now() == PlayerSession::Presence::Here;
-  Unasked::IsNow() || !isHere
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  Unasked::IsNow() || !isHere || (lobby && lobby->IsInGame())
       ? PopupProcess::ShowRewardInTurn(std::move(popup), std::move(closeAction), owner)
       : popup(std::move(closeAction));
 }

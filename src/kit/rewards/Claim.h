@@ -78,8 +78,8 @@ Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Rewa
 // popup waits for its turn if the player doesn't wait for it. Without an amount a toast says that the reward
 // is claimed.
 void Celebrate(const Reward& reward, const PaidTerms& answer);
-// Opens the popup that tells the owner of his reward: now if he waits for it, else in its turn. While he is
-// logged out it waits for him.
+// Opens the popup that tells the owner of his reward: now if he waits for it, else in its turn. While he
+// plays a game or is logged out it waits for him.
 void TellOfReward(std::function<void(std::function<void()> closeAction)> popup,
                   std::function<void()> closeAction, const PlayerSession::Owner& owner);
 // Fetches balances, waiting rewards and red dots anew, which cards and floating buttons follow. Shows no

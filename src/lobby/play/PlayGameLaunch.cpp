@@ -32,12 +32,20 @@ void LobbyScene::OpenPlayGameWnd(const QString& name, const QString& apiId, cons
                         {name, apiId, gameId, isTrial, std::move(finsihAction), std::move(closeAction)});
 }
 
+bool LobbyScene::IsInGame() const {
+  return IsCurrentWnd(PlayGameWndAssets.AssetsName) || PlayGameLaunch::IsUnderWay();
+}
+
 void PlayGameLaunch::Start(LobbyScene& lobby, Request request) {
-  if (lobby.CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName)) return;
-  if (const auto other = latestLaunch.lock(); other && other->isWaiting_ && other->Lobby()) return;
+  if (lobby.CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName) || IsUnderWay()) return;
   const auto launch = std::make_shared<PlayGameLaunch>(lobby, std::move(request));
   latestLaunch = launch;
   Forget("launching a game", launch->Run());
+}
+
+bool PlayGameLaunch::IsUnderWay() {
+  const auto launch = latestLaunch.lock();
+  return launch && launch->isWaiting_ && launch->Lobby();
 }
 
 PlayGameLaunch::PlayGameLaunch(LobbyScene& lobby, Request request)

@@ -25,6 +25,7 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
 
   // Does nothing while a game is open or on its way.
   static void Start(LobbyScene& lobby, Request request);
+  static bool IsUnderWay();
 
   PlayGameLaunch(LobbyScene& lobby, Request request);
 

@@ -95,6 +95,8 @@ class LobbyScene : public WindowStack {
   // finsihAction runs when the window has its game, closeAction when the player leaves it.
   void OpenPlayGameWnd(const QString& name, const QString& apiId, const QString& gameId, bool isTrial,
                        Action finsihAction = {}, Action closeAction = {});
+  // Whether a game is in front, or on its way there. It takes away every popup that opens now.
+  bool IsInGame() const;
   // Shows the bet reward when nothing covers it, and after the game or the custom activity that is in front.
   void ShowPopBetReward();
   void PlaySoundEffect(SeType type);

@@ -14,6 +14,7 @@
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 #include "engine/storage/Preferences.h"
+#include "kit/rewards/Claim.h"
 #include "lobby/home/LobbyHomeWnd.h"
 #include "support/QuickTime.h"
 #include "support/fixtures/GameFixture.h"
@@ -280,6 +281,31 @@ TEST_F(PlayGameTest, WhoLogsOutAboveAGameLeavesItToNobody) {
   ASSERT_TRUE(WaitUntil([&] { return isOut; }));
   EXPECT_FALSE(Game());
   EXPECT_TRUE(Reaches("DepositWnd"));
+}
+
+TEST_F(PlayGameTest, APrizeThatIsPaidDuringAGameIsToldOnceAfterIt) {
+  const QString popup = DialogManager::PopActivityMultipleAwardAssetsName;
+  const Reward prize{{{RouletteBonusItemType::Custom, 9000, "Smart watch"}}};
+  LogIn();
+  for (const bool isOpenYet : {false, true}) {
+    SCOPED_TRACE(isOpenYet);
+    Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
+    if (isOpenYet) ASSERT_TRUE(GameShows());
+    Celebrate(prize, PaidTerms());
+    ASSERT_TRUE(GameShows());
+    EXPECT_FALSE(WaitUntil([&] { return IsAsked(popup); }, 300));
+    Game()->Close();
+    EXPECT_TRUE(Opens(popup) && Shows("Smart watch"));
+    Tap("ConfirmBtn");
+    ASSERT_TRUE(Closes(popup));
+    EXPECT_FALSE(WaitUntil([&] { return IsAsked(popup); }, 300));
+  }
+
+  ASSERT_TRUE(Plays("11", "1001"));
+  Lobby().OpenDepositWnd();
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  Celebrate(prize, PaidTerms());
+  EXPECT_TRUE(Opens(popup)) << "it was paid on a page above the game";
 }
 
 TEST_F(PlayGameTest, AMessageThatIsPushedInMidGameStaysUnread) {
