@@ -113,8 +113,10 @@ Task<> FloatingActionButtonManager::EndPacketCountdown(PacketGrabTrigger trigger
     co_return Console::Error(QStringLiteral("Can't found 'PacketGrabTrigger' after countdown completed"));
   if (refreshed->Countdown > 0) co_return;
   lookForPacket_.Reset();
-  PopupProcess::ShowInTurn([packet = PacketData::PacketOf(*refreshed)](PopupProcess::Action next) {
-    UIGlobal::DialogManager().ShowPopPacketPage(packet, {}, std::move(next));
+  PopupProcess::ShowInTurn([due = *refreshed](PopupProcess::Action next) {
+    // A popup with packets that stood open may have gone on to this one.
+    if (PacketData::Instance().CheckGrabNeedShow(due))
+      UIGlobal::DialogManager().ShowPopPacketPage(PacketData::PacketOf(due), {}, std::move(next));
   });
 }
 

@@ -2,10 +2,13 @@
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
+#include "data/activity/PacketData.h"
 #include "engine/OutsideAddress.h"
 #include "services/ServiceCaches.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/offers/UnclaimedBonuses.h"
+#include "shell/entry/PacketQueue.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/floating/WaitingRewards.h"
 #include "support/fixtures/PlayFixture.h"
@@ -185,6 +188,33 @@ TEST_F(FloatingActionButtonsTest, APacketCountsDownAndThenPopsUp) {
   EXPECT_TRUE(Opens(DialogManager::PopPacketPageAssetsName));
 }
 
+TEST_F(FloatingActionButtonsTest, APacketThatWasOpenedAfterAnotherDoesntPopUpAgain) {
+  const QString popup = DialogManager::PopPacketPageAssetsName;
+  LogInAsNewPlayer();
+  PacketData::Instance().ClearAll();
+  Sandbox.Control("POST", "red-packet", JsonValue::Object({{"kind", "given"}, {"amount", 5}}));
+  Sandbox.Control("POST", "red-packet",
+                  JsonValue::Object({{"kind", "grab"}, {"amount", 28}, {"seconds", 2}}));
+  Await(PacketQueue::Refresh());
+  auto& triggers = ActivityData::Instance().PacketGrabTriggerDataList;
+  std::erase_if(triggers, [](const PacketGrabTrigger& each) { return each.Countdown == 0; });
+  ASSERT_EQ(triggers.size(), 1);
+  std::erase_if(PacketData::Instance().PacketUnitDatas,
+                [](const PacketData::Entry& each) { return each->PacketTypeEnum != PacketTypeEnum::Given; });
+  Configure({BuiltIn("gifts")});
+  ASSERT_TRUE(PacketQueue::ShowAll() && Opens(popup));
+  ASSERT_TRUE(WaitUntil([] { return ActivityData::Instance().PacketGrabTriggerDataList.size() > 1; }));
+  for (int packet = 0; packet < 3 && Dialogs().CheckOpenDialogWnd(popup); ++packet) {
+    Tap("RobButton");
+    Tap("PacketConfirmButton");
+  }
+  ASSERT_TRUE(Closes(popup));
+  EXPECT_FALSE(WaitUntil([&] { return Dialogs().CheckOpenDialogWnd(popup); }, 1000));
+  bool isNextOneServed = false;
+  PopupProcess::ShowInTurn([&](PopupProcess::Action) { isNextOneServed = true; });
+  EXPECT_TRUE(WaitUntil([&] { return isNextOneServed; }));
+}
+
 TEST_F(FloatingActionButtonsTest, APacketThatTheServerOpensLatePopsUpOnceItIsOpen) {
   LogInAsNewPlayer();
   const char* const path = "/activity-api/packet/grabTrigger";
@@ -197,6 +227,7 @@ TEST_F(FloatingActionButtonsTest, APacketThatTheServerOpensLatePopsUpOnceItIsOpe
   // The packet's time comes while the player is here, or had come by the device's clock when he logged in.
   for (const int seconds : {2, -60}) {
     SCOPED_TRACE(seconds);
+    PacketData::Instance().ClearAll();  // as after a login: he hasn't seen the packet yet
     announce((Clock::Instance().Now() + std::chrono::seconds(seconds)).time_since_epoch().count());
     Await(ActivityData::Instance().GetPacketGrabTriggerAsync());
     Configure({BuiltIn("gifts")});
