@@ -5,6 +5,7 @@
 #include "core/api/ApiSettings.h"
 #include "data/AskAgain.h"
 #include "data/Balance.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
@@ -27,8 +28,10 @@ using namespace LobbyWindows;
 namespace {
 
 constexpr int kLastActivityMilliseconds = 1000;
+constexpr int kDayLookMilliseconds = 60'000;
 
 LobbyScene* current = nullptr;
+ClockTimer nextLookAtDay;
 
 struct ResultCode {
   QString Code;
@@ -68,6 +71,18 @@ void HangFloatingButtons(QQuickItem* lobbyRect) {
                                   lobbyRect ? *lobbyRect : *dialogs->FloatingRect);
 }
 
+// Loads the pages that stand open anew when the site's day has ended: what can be claimed changes with it.
+// The day is read once a minute, so that the players don't all ask the server in the same second.
+void FollowDay() {
+  using std::chrono::days, std::chrono::floor;
+  const auto today = floor<days>(LobbyGameListData::Instance().SiteNow());
+  nextLookAtDay = Clock::Instance().After(kDayLookMilliseconds, [today] {
+    const bool isOver = floor<days>(LobbyGameListData::Instance().SiteNow()) != today;
+    if (isOver && PlayerInformation::Instance().IsLogin()) RefreshAfterOffer();
+    FollowDay();
+  });
+}
+
 }  // namespace
 
 REGISTER_COMPONENT(LobbyScene);
@@ -83,6 +98,7 @@ void LobbyScene::OnCreate() {
 void LobbyScene::OnStart() {
   MakeGreetingsDue();
   WatchDeposits();
+  FollowDay();
   subscriptions_ = {
       Globals::ApiSettings().OnResponse.Subscribe([this](Ref<ApiResponse> response) {
         OnResponse(*response);
@@ -119,7 +135,10 @@ void LobbyScene::OnDestroy() {
   subscriptions_.clear();
   lastOpenActivityIdRoutine_.Cancel();
   HangFloatingButtons(nullptr);
-  if (!current) EndFloatingButtons();
+  if (!current) {
+    EndFloatingButtons();
+    nextLookAtDay.Cancel();
+  }
   WindowStack::OnDestroy();
 }
 

@@ -1,7 +1,11 @@
+#include <QTimer>
+
 #include "activities/OfferFixture.h"
 #include "activities/sign_in/ReSignOffer.h"
+#include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
 #include "engine/OutsideAddress.h"
+#include "support/QuickTime.h"
 
 namespace {
 
@@ -65,6 +69,30 @@ TEST_F(PopupSignInTest, TodayAndAMilestonePayOnce) {
   Tap("CloseButton");
   EXPECT_EQ(Closings, 1);
   EXPECT_FALSE(PreferenceData::IsShowPopupSignInByToDay());
+}
+
+TEST_F(PopupSignInTest, WhoWaitsForMidnightCanSignInThen) {
+  using namespace std::chrono;
+  const QuickTime quick;
+  Clock& clock = Clock::Instance();
+  const SiteTime now = LobbyGameListData::Instance().SiteNow();
+  clock.SetManual(clock.Now() + (ceil<days>(now) - now) - 30s);
+  QTimer frames;
+  frames.callOnTimeout([&] { clock.StepFrame(0.02); });
+  frames.start(10);
+  LoadLobby();
+  Open();
+  Tap("CheckInBtn");
+  PassReward("PopupActivityBonus");
+  ASSERT_TRUE(Marks("FinishObj", 4));
+  // What is read once more after the claim must not bring the new day.
+  clock.Advance(kBookingMilliseconds);
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(200); }));
+  EXPECT_FALSE(Screen.Find("SignTodayBtn"));
+
+  Sandbox.Control("POST", "day");
+  quick.SecondsUntil([&] { return Screen.Find("SignTodayBtn"); });
+  EXPECT_TRUE(Screen.Find("SignTodayBtn"));
 }
 
 TEST_F(PopupSignInTest, RulesFromAnEditorCanBeReadAndTheirLinksOpen) {
