@@ -39,8 +39,8 @@ void SetPassword(const QString& password) {
   Preferences::Save();
 }
 
-void Remember(const QString& username, const QString& password) {
-  PreferenceData::SetIsGuestLogin(false);
+void Remember(const QString& username, const QString& password, bool isGuest = false) {
+  PreferenceData::SetIsGuestLogin(isGuest);
   PreferenceData::SetLoginUserName(username);
   // The next start would prefer a third-party login, and one that outlived a lost session may be another
   // player's.
@@ -51,8 +51,7 @@ void Remember(const QString& username, const QString& password) {
 }  // namespace
 
 void RememberedLogin::OfGuest() {
-  Remember({}, {});
-  PreferenceData::SetIsGuestLogin(true);
+  Remember({}, {}, true);
 }
 
 void RememberedLogin::OfMember(const QString& username, const QString& password) {
