@@ -818,12 +818,15 @@ TEST_F(DepositPageTest, ATransferWhoseSessionHasEndedAsksForTheLoginAndKeepsItsV
 
 TEST_F(DepositPageTest, ATransferIsHandedInAlsoAfterAnotherDepositHasTakenItsPage) {
   LogIn();
-  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
-  for (const auto& [detour, voucher] : {std::pair("", "V1"), {"Channel vcpay", ""}}) {
-    SCOPED_TRACE(detour);
+  // The deposit tab stays below the detour, and may not hear that the voucher has been spent there.
+  for (const auto& [opener, detour, voucher] :
+       {std::tuple("window", "", "V1"), {"window", "Channel vcpay", ""}, {"tab", "Channel vcpay", ""}}) {
+    SCOPED_TRACE(std::string(opener) + detour);
+    Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
     const size_t before = Orders().size();
-    Open();
-    Choose("Channel bank");
+    opener == std::string("tab") ? Lobby().OpenDepositWndByHome() : Open();
+    Press("Channel bank");
+    Settle();
     Tap("SubmitBtn");
     ASSERT_TRUE(Reaches("TransferPaymentWnd"));
     Fill("Account holder", "Asha Demo");
