@@ -770,8 +770,11 @@ TEST_F(DepositPageTest, AfterANewLoginTheChosenVoucherTravelsWithTheOrder) {
     Settle();
     SandboxServices::LogIn();
   };
-  Sandbox.AddFault(JsonValue::Object(
-      {{"path", vouchers}, {"body", R"({"code":"200","data":[{"id":"V9","expireTime":4102444800000}]})"}}));
+  // He taps before his vouchers have come.
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", vouchers},
+                         {"delay", 300},
+                         {"body", R"({"code":"200","data":[{"id":"V9","expireTime":4102444800000}]})"}}));
   comeBack();
   Screen.Finger.Tap(Screen.Find("SubmitBtn"));
   EXPECT_TRUE(Shows("Your voucher is no longer valid"));
