@@ -46,7 +46,8 @@ void DepositPage::BindAmount() {
     LobbyScene::Instance()->OpenCashVoucherWnd(
         config, [this, config, self = shared_from_this()](const Decimal& amount) {
           if (!IsAlive())
-            return LobbyScene::Instance()->OpenDepositWnd({}, true, amount, nullptr, config->Channels);
+            return LobbyScene::Instance()->OpenDepositWnd({}, true, amount, rules_.ReliefResult,
+                                                          config->Channels);
           const bool earnsIt = config->Channels.isEmpty() || config->Channels.contains(SelectChannel.Code);
           earnsIt ? SetAmount(rules_.Settle(amount)) : TakeUp(amount, nullptr, config->Channels);
         });

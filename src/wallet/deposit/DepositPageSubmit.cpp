@@ -79,10 +79,10 @@ Task<bool> DepositPage::HasNewPlayersOffers() {
 }
 
 // Loads the offers of the player who has logged in, or waits for the load that is running already. A page
-// that has gone shows none, and asks for the vouchers alone: the transfer that it has begun may still want
-// one.
+// that is out of sight or gone shows none, and asks for the vouchers alone: the transfer that it has begun
+// may still want one.
 Task<> DepositPage::LoadNewPlayer() {
-  if (!IsAlive()) {
+  if (!IsEnabled()) {
     const PlayerSession::Ticket session;
     const auto vouchers = co_await ValueOrToast("the vouchers", DepositService::GetCanUseList());
     loadedFor_ = session;
@@ -139,8 +139,8 @@ Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr
     Run(TransferPaymentSubmitPay(order, wnd));
   };
   if (!LobbyScene::PassesLoginGate(*wnd, goOn)) co_return;
-  // Where another deposit has taken the page's place, it may have spent the voucher.
-  if (!IsAlive() || !loadedFor_.IsCurrent()) co_await HasNewPlayersOffers();
+  // Another deposit may have spent the voucher since the window opened.
+  if (!order.Request.CashVoucherId.isEmpty()) co_await HasNewPlayersOffers();
   if (!wnd->IsAlive()) co_return;
 
   order.Request.AccountParams = wnd->Form->GetAllDepositInput();

@@ -770,8 +770,11 @@ TEST_F(DepositPageTest, AfterANewLoginTheChosenVoucherTravelsWithTheOrder) {
     Settle();
     SandboxServices::LogIn();
   };
-  Sandbox.AddFault(JsonValue::Object(
-      {{"path", vouchers}, {"body", R"({"code":"200","data":[{"id":"V9","expireTime":4102444800000}]})"}}));
+  // He taps before his vouchers have come.
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", vouchers},
+                         {"delay", 300},
+                         {"body", R"({"code":"200","data":[{"id":"V9","expireTime":4102444800000}]})"}}));
   comeBack();
   Screen.Finger.Tap(Screen.Find("SubmitBtn"));
   EXPECT_TRUE(Shows("Your voucher is no longer valid"));
@@ -818,12 +821,15 @@ TEST_F(DepositPageTest, ATransferWhoseSessionHasEndedAsksForTheLoginAndKeepsItsV
 
 TEST_F(DepositPageTest, ATransferIsHandedInAlsoAfterAnotherDepositHasTakenItsPage) {
   LogIn();
-  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
-  for (const auto& [detour, voucher] : {std::pair("", "V1"), {"Channel vcpay", ""}}) {
-    SCOPED_TRACE(detour);
+  // The deposit tab stays below the detour, and may not hear that the voucher has been spent there.
+  for (const auto& [opener, detour, voucher] :
+       {std::tuple("window", "", "V1"), {"window", "Channel vcpay", ""}, {"tab", "Channel vcpay", ""}}) {
+    SCOPED_TRACE(std::string(opener) + detour);
+    Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
     const size_t before = Orders().size();
-    Open();
-    Choose("Channel bank");
+    opener == std::string("tab") ? Lobby().OpenDepositWndByHome() : Open();
+    Press("Channel bank");
+    Settle();
     Tap("SubmitBtn");
     ASSERT_TRUE(Reaches("TransferPaymentWnd"));
     Fill("Account holder", "Asha Demo");

@@ -1,5 +1,6 @@
 #include "services/account/CashVouchers.h"
 #include "wallet/DepositFixture.h"
+#include "wallet/deposit/ReliefRechargeResult.h"
 
 using CashVoucherTest = DepositFixture;
 
@@ -21,6 +22,7 @@ TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
   EXPECT_TRUE(Screen.Find("Channel swiftpay")->property("selected").toBool()) << "USDT earns no voucher";
   EXPECT_EQ(AmountField(), "20000");
 
+  Open(20000, ReliefRechargeResult{"relief", 10, {"swiftpay"}});
   Press("CashVoucherDetailBtn");
   ASSERT_TRUE(Reaches("CashVoucherWnd"));
   Open();
@@ -30,6 +32,7 @@ TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
   ASSERT_TRUE(Reaches("DepositWnd")) << "another deposit has taken the page's place";
   AwaitPhase("ready");
   EXPECT_EQ(AmountField(), "20000");
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 2,000") << "the extra that he has won";
 
   Tap("BackButton");
   Tap("DepositMoreButton");
