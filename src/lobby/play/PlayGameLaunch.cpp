@@ -37,7 +37,8 @@ bool LobbyScene::IsInGame() const {
 }
 
 void PlayGameLaunch::Start(LobbyScene& lobby, Request request) {
-  if (lobby.CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName) || IsUnderWay()) return;
+  if (lobby.CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName)) return;
+  if (const auto other = latestLaunch.lock(); other && other->isWaiting_ && other->Lobby()) return;
   const auto launch = std::make_shared<PlayGameLaunch>(lobby, std::move(request));
   latestLaunch = launch;
   Forget("launching a game", launch->Run());
@@ -45,7 +46,7 @@ void PlayGameLaunch::Start(LobbyScene& lobby, Request request) {
 
 bool PlayGameLaunch::IsUnderWay() {
   const auto launch = latestLaunch.lock();
-  return launch && launch->isWaiting_ && launch->Lobby();
+  return launch && !launch->hasOpened_ && launch->Lobby();
 }
 
 PlayGameLaunch::PlayGameLaunch(LobbyScene& lobby, Request request)
@@ -123,6 +124,7 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
   const auto setUp = [self = shared_from_this()](SceneObject& instance) -> std::optional<Task<>> {
     const auto window = instance.FindComponent<PlayGameWnd>();
     if (!window) throw std::runtime_error("the template carries another window");
+    self->hasOpened_ = true;
     const Request& game = self->request_;
     UIGlobal::DialogManager().ShowAllFAB(false);
     window->SetOnClose([self] { self->Leave(); });

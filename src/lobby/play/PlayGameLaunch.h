@@ -25,6 +25,7 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
 
   // Does nothing while a game is open or on its way.
   static void Start(LobbyScene& lobby, Request request);
+  // Whether a game is yet to open, also while the player is asked about his low balance.
   static bool IsUnderWay();
 
   PlayGameLaunch(LobbyScene& lobby, Request request);
@@ -53,4 +54,5 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
   Subscription deposits_, lateReturns_;
   bool hasNewMoney_ = false;
   bool isWaiting_ = false;
+  bool hasOpened_ = false;
 };

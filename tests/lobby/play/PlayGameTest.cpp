@@ -287,11 +287,15 @@ TEST_F(PlayGameTest, APrizeThatIsPaidDuringAGameIsToldOnceAfterIt) {
   const QString popup = DialogManager::PopActivityMultipleAwardAssetsName;
   const Reward prize{{{RouletteBonusItemType::Custom, 9000, "Smart watch"}}};
   LogIn();
-  for (const bool isOpenYet : {false, true}) {
-    SCOPED_TRACE(isOpenYet);
+  for (const QString moment : {"loading", "asked about a low balance", "open"}) {
+    SCOPED_TRACE(moment.toStdString());
+    const bool isAsked = moment.startsWith("asked");
+    SiteSettingData::Instance().ShowInsufficientBalanceAmt = isAsked ? 1'000'000 : 0;
     Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
-    if (isOpenYet) ASSERT_TRUE(GameShows());
+    if (isAsked) ASSERT_TRUE(Shows("Available balance"));
+    if (moment == "open") ASSERT_TRUE(GameShows());
     Celebrate(prize, PaidTerms());
+    if (isAsked) Tap("UnableComfirmBtn");
     ASSERT_TRUE(GameShows());
     EXPECT_FALSE(WaitUntil([&] { return IsAsked(popup); }, 300));
     Game()->Close();
