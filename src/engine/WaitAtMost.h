@@ -6,8 +6,8 @@
 // all the same.
 Task<> WaitAtMost(int milliseconds, Task<> task);
 
-// Waits until the task has ended, but no longer than so many milliseconds. Its result can be read from the
-// task later.
+// Turns a task with a result into one without, as WaitAtMost takes it. Once that has ended, the result can be
+// read from the first one.
 template <class T>
 Task<> Ended(Task<T> task) {
   co_await task;
