@@ -4,6 +4,7 @@
 #include "account/login/PopThirdLogin.h"
 #include "account/login/WelcomeRewards.h"
 #include "core/common/DeviceUtils.h"
+#include "data/DataOrLog.h"
 #include "data/PreferenceData.h"
 #include "data/RememberedLogin.h"
 #include "services/account/AccountService.h"
@@ -92,14 +93,8 @@ Task<> PopLogin::SetData(QString account, QString password) {
 }
 
 Task<> PopLogin::ShowOtherLogins() {
-  bool offersGuest = false;
-  try {
-    const auto reply = co_await AccountService::IsShowGuestLoginAsync();
-    offersGuest = reply && reply->IsSuccess() && reply->Data && reply->Data->showGuestLogin &&
-                  DeviceUtils::KeepsEngineDeviceId();
-  } catch (...) {
-    LogError("the guest switch", std::current_exception());
-  }
+  const auto guests = co_await DataOrLog("the guest switch", AccountService::IsShowGuestLoginAsync());
+  const bool offersGuest = guests && guests->showGuestLogin && DeviceUtils::KeepsEngineDeviceId();
   const bool offersGoogle = PopThirdLogin::IsOffered();
   GuestLoginBtn->setVisible(offersGuest);
   GoogleButton->setVisible(offersGoogle);

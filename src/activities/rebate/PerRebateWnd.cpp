@@ -17,12 +17,12 @@ class PerRebateWnd : public ActivityPageWnd {
   void OnCreate() override {
     OnTap(ViewAllBtn, [this] { UIGlobal::DialogManager().ShowPopPerRebateDetail(TermsOf(*DetailData)); });
     OnTap(GetCashbackBtn, [this] {
-      const auto& terms = TermsOf(*DetailData)->DetailLists;
-      const auto [amount, channels] = RebateTerms::LeastEarning(terms);
+      const auto terms = TermsOf(*DetailData);
+      const auto [amount, channels] = RebateTerms::LeastEarning(terms->DetailLists);
       if (DetailData->ActivityType == ActivityType::Per_Recharge_Rebate) GoDeposit(amount, channels);
       // Of these channels, the withdrawal page begins with one on which the player has an account.
       if (DetailData->ActivityType == ActivityType::Per_Withdraw_Rebate)
-        LobbyScene::Instance()->OpenWithdrawWnd(RebateTerms::PayingChannels(terms));
+        LobbyScene::Instance()->OpenWithdrawWnd(RebateTerms::PayingChannels(terms->DetailLists));
     });
   }
 
