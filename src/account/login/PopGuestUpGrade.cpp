@@ -24,8 +24,11 @@ Task<> PopGuestUpGrade::SetData() {
   // The account's field empties the form once more when it starts.
   co_await Delay(0);
   FillInWhatWasKept();
-  // A number that was verified since the form was closed takes the place of what was typed.
+  // A number that was verified since the form was closed takes the place of what was typed. A code that went
+  // to the typed one is of no use for it.
+  const QString typed = phonecode_;
   if (isPhoneVerified) PhoneCodeObj->SetInputText(profile->Phone);
+  if (phonecode_ != typed && !VCMailPhoneObj->Object()->IsActive()) CaptchaObj->InputField->SetText({});
   PhoneCodeObj->InputField->SetReadOnly(isPhoneVerified);
 }
 

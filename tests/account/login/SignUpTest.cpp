@@ -470,6 +470,8 @@ TEST_F(SignUpTest, AGuestFindsTheFormAsHeLeftItUntilHeVerifiesAnotherNumber) {
   Await(PlayerInformation::Instance().RefreshPlayerInfoData());
   Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
   EXPECT_EQ(Input("PhoneField").Text(), "9222222222");
+  EXPECT_EQ(Input("CodeField").Text(), "") << "it went to the other number";
+  Type("CodeField", "123456");
   Tap("SubmitButton");
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/player-api/guestToFormal") > 0; }));
   EXPECT_EQ(Sent("/player-api/guestToFormal")["phone"].ToText(), "9222222222");
