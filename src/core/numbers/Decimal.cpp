@@ -1,6 +1,7 @@
 #include "core/numbers/Decimal.h"
 
 #include <array>
+#include <boost/multiprecision/cpp_int.hpp>
 #include <stdexcept>
 
 using Whole = unsigned __int128;
@@ -41,9 +42,8 @@ Rest RestOf(Number remainder, Number divisor) {
 }  // namespace
 
 struct WideNumber {
-  // Room for the product of two amounts and for two amounts brought to the same scale. 192 bits would do, but
-  // Clang 19 crashes on them.
-  using Bits = unsigned _BitInt(224);
+  // Room for the product of two amounts and for two amounts brought to the same scale.
+  using Bits = boost::multiprecision::uint256_t;
 
   static Bits Of(const Decimal& value, int scale) {
     return Bits{value.Digits()} * kPowers[scale - value.Scale()];
@@ -55,10 +55,8 @@ struct WideNumber {
     for (Bits divisor = 10; whole >= kLimit || scale > Decimal::kMaxScale; divisor *= 10) {
       if (scale == 0) Overflow();
       --scale;
-      // Dividing such wide numbers is slow.
-      if (scale > Decimal::kMaxScale || value >= kLimit * divisor) continue;
       whole = value / divisor;
-      if (RoundsUp(RestOf(value - whole * divisor, divisor), whole & 1, Rounding::ToEven)) ++whole;
+      if (RoundsUp(RestOf(value - whole * divisor, divisor), bit_test(whole, 0), Rounding::ToEven)) ++whole;
     }
     return Decimal(static_cast<Whole>(whole), scale, negative);
   }
@@ -261,7 +259,7 @@ std::weak_ordering operator<=>(const Decimal& left, const Decimal& right) {
   if (left.negative_ != right.negative_)
     return left.negative_ ? std::weak_ordering::less : std::weak_ordering::greater;
   const int scale = std::max(left.scale_, right.scale_);
-  const auto bySize = WideNumber::Of(left, scale) <=> WideNumber::Of(right, scale);
+  const auto bySize = WideNumber::Of(left, scale).compare(WideNumber::Of(right, scale)) <=> 0;
   return left.negative_ ? 0 <=> bySize : bySize;
 }
 
