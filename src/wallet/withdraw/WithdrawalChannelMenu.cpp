@@ -49,7 +49,8 @@ void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels
   auto channel = std::ranges::find(channels, chosenCode_, &WithdrawChannel::OrderCode);
   if (channel == channels.end())
     channel = std::ranges::max_element(channels, {}, [&](const WithdrawChannel& each) {
-      return std::pair(wanted.contains(each.BonusCode), each.MonetaryInfo.HasAccount);
+      return std::tuple(wanted.contains(each.BonusCode), each.MonetaryInfo.HasAccount,
+                        -wanted.indexOf(each.BonusCode));
     });
   ClickWithdrawOption(static_cast<int>(channel - channels.begin()));
 }

@@ -15,7 +15,7 @@ class WithdrawalChannelMenu : public UIComponent {
   Event<const WithdrawChannel&> Chosen;
 
   // Shows the channels. The chosen one stays chosen. At first that is one of the wanted channels, if any is
-  // open, and among these the first with an account, or else the first of all.
+  // open, and among these one with an account, if there is any. Of several, the one that is wanted first.
   void SetData(const std::vector<WithdrawChannel>& channels, const QStringList& wanted);
   // Loads the greatest bonus of each channel. The bonuses show as soon as they have come.
   Task<> LoadBonuses();

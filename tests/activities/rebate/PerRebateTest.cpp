@@ -53,16 +53,39 @@ TEST_F(PerRebateTest, EachKindLeadsToAChannelThatPaysItAndBack) {
   EXPECT_EQ(Closings, 2);
 }
 
-TEST_F(PerRebateTest, WhoHasAnAccountThatEarnsTheRebateIsLedToIt) {
+TEST_F(PerRebateTest, AWithdrawalBeginsWhereItEarnsTheRebateAtLeastCost) {
+  const AccountParameters swift{{"name", "Asha Rao"}, {"account", "asha@demo"}, {"phone", "9876543210"}};
+  const AccountParameters tron{{"accountType", "TRC20"}, {"address", QString(34, 'T')}};
+  const struct {
+    const char* What;
+    std::optional<std::pair<QString, AccountParameters>> NewAccount;
+    QString Channel;
+  } steps[] = {
+      {"he has no account", {}, "usdt"},
+      {"he has one only where large amounts earn it", {{"2", swift}}, "swiftpay"},
+      {"he has one on both", {{"3", tron}}, "usdt"},
+  };
   LogIn();
-  const AccountParameters account{{"accountType", "TRC20"}, {"address", QString(34, 'T')}};
   const QString player = PlayerInformation::Instance().PlayerData()->Id;
-  ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(player, "3", account))->Data);
-  Lobby().OpenPerRebateWnd("withdrawal-rebate");
-  ASSERT_TRUE(Reaches("PerRebateWnd"));
-  Tap("GetCashbackBtn");
-  EXPECT_TRUE(Shows(QString(34, 'T')))
-      << "another channel pays for smaller amounts, but he has no account there";
+  AnswerData(kDetailPath, R"({"activityType":"per_withdraw_rebate","perWithdrawRebateDetailVo":
+      {"detailList":[
+        {"active":true,"channel":"swiftpay","perBonusType":"rate","perBonusList":[{"amount":50000,"bonus":3}]},
+        {"active":true,"channel":"usdt","perBonusType":"rate","perBonusList":[{"amount":500,"bonus":1}]}]}})");
+  for (const auto& [what, account, channel] : steps) {
+    SCOPED_TRACE(what);
+    if (account)
+      ASSERT_TRUE(
+          Await(WithdrawService::UpdatePlayerAccountAsync(player, account->first, account->second))->Data);
+    Lobby().OpenPerRebateWnd("withdrawal-rebate");
+    ASSERT_TRUE(Reaches("PerRebateWnd"));
+    Tap("GetCashbackBtn");
+    ASSERT_TRUE(Reaches("WithdrawWnd"));
+    EXPECT_TRUE(WaitUntil([&] {
+      const QQuickItem* const tile = Screen.Find("Channel " + channel);
+      return tile && tile->property("selected").toBool();
+    }));
+    Lobby().BackToLobbyHomeWnd();
+  }
 }
 
 TEST_F(PerRebateTest, TheDetailsFollowTheChosenChannel) {
