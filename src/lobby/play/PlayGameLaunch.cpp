@@ -60,11 +60,12 @@ LobbyScene* PlayGameLaunch::Lobby() const {
 Task<> PlayGameLaunch::Run() {
   isWaiting_ = true;
   LoadingScope loading;
-  bool isMoneyBack = true;
+  bool isMoneyBack = true, isMoneyOnItsWay = false;
   if (!request_.IsTrial) {
     // The last game's money should be back first: the server moves the balance when it gives the link.
     isMoneyBack = co_await ResultWithin(kReturnPatienceMilliseconds, GameMoney::IsBack());
     if (!Lobby()) co_return;
+    isMoneyOnItsWay = GameMoney::IsAway();
     moneyInGame_ = GameMoney::GoTo(request_.ApiId);
   }
   deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(
@@ -80,7 +81,10 @@ Task<> PlayGameLaunch::Run() {
   isWaiting_ = false;
 
   if (!gameLink_ || !Lobby()) co_return;
-  const bool isBalanceKnown = player.IsLogin() && isMoneyBack && player.AmountInfo != formerAmounts;
+  const auto balances = player.AmountInfo ? player.AmountInfo->AvailableBalanceResult : nullptr;
+  // A provider may also refuse because it has nothing to return. Then no money lies in games.
+  const bool isAllBack = isMoneyBack || (!isMoneyOnItsWay && balances && balances->GameWalletBalance <= 0);
+  const bool isBalanceKnown = player.IsLogin() && isAllBack && player.AmountInfo != formerAmounts;
   if (!isBalanceKnown || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }
 

@@ -375,6 +375,12 @@ TEST_F(PlayGameTest, ALowBalanceIsMentionedUntilThePlayerHasHadEnough) {
   Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
   ASSERT_TRUE(Shows("Available balance: ₹ 0"));
   Save("lobby/play/low_balance");
+  Tap("UnableComfirmBtn");
+  ASSERT_TRUE(GameShows());
+  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath}, {"body", R"({"code":"200","data":0})"}}));
+  Game()->Close();
+  Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
+  ASSERT_TRUE(Shows("Available balance: ₹ 0")) << "its provider had nothing to give back";
   Tap("NotShowToggle");
   Tap("UnableComfirmBtn");
   ASSERT_TRUE(GameShows());
