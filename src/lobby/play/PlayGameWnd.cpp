@@ -61,10 +61,15 @@ void PlayGameWnd::OnCreate() {
   });
   using Pushes = WebSocketEventManager;
   Pushes& pushes = Pushes::Instance();
-  Keep(pushes.RegisterEventHandler(Pushes::EventRECHARGE_ADD, [this](const QString&) { TakeDeposit(); }));
+  // New money doesn't wait for as long as that which the provider has refused several times.
+  const auto takeNewMoney = [this](const auto&...) {
+    depositTries_.Reset();
+    TakeDeposit();
+  };
+  Keep(pushes.RegisterEventHandler(Pushes::EventRECHARGE_ADD, takeNewMoney));
   // Pushes are lost while the channel is closed, so a deposit may have come in unnoticed.
-  Listen(WebsocketManager::OnOpen, [this] { TakeDeposit(); });
-  Listen(GameMoney::CameLate(), [this] { TakeDeposit(); });
+  Listen(WebsocketManager::OnOpen, takeNewMoney);
+  Listen(GameMoney::CameLate(), takeNewMoney);
   Listen(AskAgain(), [this] {
     if (isDepositLeft_) TakeDeposit();
   });

@@ -235,8 +235,17 @@ TEST_F(PlayGameTest, AProviderThatRefusesToTakeOrGiveMoneyIsAskedAgain) {
   refuse(kDepositPath, R"({"code":"200","data":0})");
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   Push("recharge_add", "500");
-  EXPECT_GT(quick.SecondsUntil([&] { return MoneyAt("11") == Ledger()["balance"].ToDecimal(); }), 30);
+  const auto isAllThere = [&] { return MoneyAt("11") == Ledger()["balance"].ToDecimal(); };
+  EXPECT_GT(quick.SecondsUntil(isAllThere), 30);
   EXPECT_EQ(Sandbox.RequestCount(kDepositPath), 4);
+
+  refuse(kDepositPath, R"({"code":"200","data":0})");
+  for (const int requests : {6, 7}) {
+    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+    Push("recharge_add", "500");
+    quick.SecondsUntil([&] { return Sandbox.RequestCount(kDepositPath) == requests; });
+  }
+  EXPECT_LT(quick.SecondsUntil(isAllThere), 8) << "the next deposit begins the tries anew";
 
   refuse(kFetchPath, R"({"code":"200","data":false})");
   Game()->Close();
