@@ -203,6 +203,8 @@ void PlayerSession::SetPushToken(const QString& token) {
 
 void PlayerSession::LogOut() {
   PreferenceData::SetIsNeverLogin(true);
+  // Even if the client dies now, its next start mustn't log the player in again.
+  Preferences::Save();
   PlayerInformation::EndSession();
   if (PreferenceData::GetThirdLoginType().isEmpty()) return;
   RememberedLogin::ForgetThirdParty();

@@ -74,6 +74,7 @@ void RememberedLogin::OfThirdParty(const QString& token, const QString& vendor) 
   PreferenceData::SetThirdLoginToken(token);
   PreferenceData::SetThirdLoginType(vendor);
   PreferenceData::SetIsGuestLogin(false);
+  Preferences::Save();
 }
 
 void RememberedLogin::OfSession(const QString& username) {

@@ -71,6 +71,8 @@ Task<> WriteAll(std::shared_ptr<Secrets> secrets) {
       const QString value = secrets->Known.value(name);
       co_await secrets->Vault.Write(name, value);
       if (secrets->Known.value(name) == value) SetWritten(name, true);
+      // A client that dies before it would save by itself must find this secret at its next start.
+      Preferences::Save();
       // Only a stored value proves that the vault is open: removing a missing one succeeds in a locked vault,
       // too.
       if (!value.isEmpty()) secrets->NoteSuccess();
