@@ -28,7 +28,8 @@ Task<> PopGuestUpGrade::SetData() {
   // to the typed one is of no use for it.
   const QString typed = phonecode_;
   if (isPhoneVerified) PhoneCodeObj->SetInputText(profile->Phone);
-  if (phonecode_ != typed && !VCMailPhoneObj->Object()->IsActive()) CaptchaObj->InputField->SetText({});
+  const bool hasReceiver = VCMailPhoneObj->Object()->IsActive() && !VCMailPhoneObj->PhoneCode().isEmpty();
+  if (phonecode_ != typed && !hasReceiver) CaptchaObj->InputField->SetText({});
   PhoneCodeObj->InputField->SetReadOnly(isPhoneVerified);
 }
 

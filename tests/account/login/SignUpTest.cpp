@@ -40,6 +40,12 @@ struct SignUpTest : LoginFixture {
     PlayerInformation::EndSession();
     Await(AutoLogin::TryAutoLoginAsync());
   }
+  void VerifyPhone(const QString& phone) {
+    Await(AccountService::SendSmsVerifyCode(phone, "91"));
+    const QString code = Sandbox.Control("GET", "code?to=" + phone)["code"].ToText();
+    ASSERT_TRUE(Await(AccountService::VerifyPlayerPhone(phone, code))->IsSuccess());
+    Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  }
   static void RefreshActivities() {
     CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
     Await(ActivityData::Instance().GetActivityInfo());
@@ -464,10 +470,7 @@ TEST_F(SignUpTest, AGuestFindsTheFormAsHeLeftItUntilHeVerifiesAnotherNumber) {
 
   Tap("CloseButton");
   ASSERT_TRUE(Closes(kHub));
-  Await(AccountService::SendSmsVerifyCode("9222222222", "91"));
-  const QString code = Sandbox.Control("GET", "code?to=9222222222")["code"].ToText();
-  ASSERT_TRUE(Await(AccountService::VerifyPlayerPhone("9222222222", code))->IsSuccess());
-  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  VerifyPhone("9222222222");
   Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
   EXPECT_EQ(Input("PhoneField").Text(), "9222222222");
   EXPECT_EQ(Input("CodeField").Text(), "") << "it went to the other number";
@@ -475,6 +478,28 @@ TEST_F(SignUpTest, AGuestFindsTheFormAsHeLeftItUntilHeVerifiesAnotherNumber) {
   Tap("SubmitButton");
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/player-api/guestToFormal") > 0; }));
   EXPECT_EQ(Sent("/player-api/guestToFormal")["phone"].ToText(), "9222222222");
+}
+
+TEST_F(SignUpTest, ACodeThatWentToAGuestsMailAccountDoesntConfirmHisPhone) {
+  ChangeSite(JsonValue::Object({{"isRegisterSendSms", false}, {"isRegisterSendMail", true}}));
+  LogInAsGuest();
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  Tap("SelectMailBtn");
+  Type("MailPhoneField", "a@example.com");
+  Type("CodeField", "123456");
+  Tap("CloseButton");
+  ASSERT_TRUE(Closes(kHub));
+  VerifyPhone("9222222222");
+  for (const auto& [receiver, code] : {std::pair("", ""), std::pair("b@example.com", "654321")}) {
+    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+    EXPECT_EQ(Input("PhoneField").Text(), "9222222222");
+    EXPECT_EQ(Input("CodeReceiverField").Text(), receiver);
+    EXPECT_EQ(Input("CodeField").Text(), code);
+    Type("CodeReceiverField", "b@example.com");
+    Type("CodeField", "654321");
+    Tap("CloseButton");
+    ASSERT_TRUE(Closes(kHub));
+  }
 }
 
 TEST_F(SignUpTest, WhatAGuestHasTypedIsShownToNobodyElse) {
