@@ -20,6 +20,10 @@ LocalPromptQueue::Question* LocalPromptQueue::FindUnanswered(const PromptRequest
 
 void LocalPromptQueue::ShowNext() {
   std::erase_if(waiting_, [](const auto& question) { return !question->Parent; });
+  if (Current()) return;
+  // Lets go of what the last question held, whose end may ask the next one.
+  prompt_ = nullptr;
+  shown_ = nullptr;
   if (Current() || waiting_.empty()) return;
   shown_ = waiting_.front();
   waiting_.pop_front();

@@ -187,6 +187,17 @@ TEST_F(PromptTest, OneThatGoesWithItsParentMakesRoomForTheNext) {
   EXPECT_TRUE(Asks("next"));
 }
 
+TEST_F(PromptTest, ABuiltInOneHoldsItsQuestionOnlyUntilItEnds) {
+  const auto held = std::make_shared<int>();
+  SceneObject* const page = Make("SceneObject { anchors.fill: parent }");
+  for (const auto& end :
+       {std::function([&] { Tap("ComfirmBtn"); }), std::function([&] { page->Destroy(); })}) {
+    Dialogs().ShowLocalPopPrompt({.Content = "a", .ComfirmAction = [held] {}}, page);
+    end();
+    EXPECT_TRUE(WaitUntil([&] { return held.use_count() == 1; }));
+  }
+}
+
 struct PromptOrderTest : DialogFixture {};
 
 TEST_F(PromptOrderTest, OfTwoInOneFrameTheLaterIsOnTop) {
