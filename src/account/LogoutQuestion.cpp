@@ -3,6 +3,7 @@
 #include "core/common/DeviceUtils.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
 #include "engine/Attempt.h"
 #include "engine/WaitAtMost.h"
 #include "services/account/AccountService.h"
@@ -35,6 +36,9 @@ Task<> AskForGuestMode() {
 
 Task<> LogOut(std::function<void()> then) {
   const LoadingScope loading;
+  // Whoever closes the client before the server has answered is logged out all the same.
+  PreferenceData::SetIsNeverLogin(true);
+  Preferences::Save();
   try {
     co_await AccountService::Logout();
   } catch (...) {

@@ -258,11 +258,14 @@ TEST_F(PersonalPage, WhatIsRefusedDuringALogoutIsNoKickOut) {
 
 TEST_F(PersonalPage, AnUnansweredLogoutShowsAllTheSame) {
   LogIn();
+  PreferenceData::SetIsNeverLogin(false);
   Open();
   ASSERT_TRUE(Appears("VipEventButton") && Appears("Carousel"));
-  Break(ApiPaths::Logout, "close");
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::Logout)}, {"delay", 500}, {"close", true}}));
   ScrollAndTap("LogoutBtn");
   Tap("ComfirmBtn");
+  EXPECT_TRUE(PreferenceData::IsNeverLogin())
+      << "the next start would log him in, if he closed the client now";
   EXPECT_TRUE(Appears("PlayerNoLogin"));
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
   EXPECT_FALSE(Screen.Find("AmountText"));
