@@ -92,10 +92,10 @@ void RememberedLogin::ForgetMember(const QString& username) {
   ForgetTyped(username);
   if (!HasPasswordOf(username)) return;
   PreferenceData::SetLoginUserName({});
-  SetPassword({});
   // The next start has nobody to log in, as after a logout.
   if (PreferenceData::GetThirdLoginType().isEmpty() && !PreferenceData::IsGuestLogin())
     PreferenceData::SetIsNeverLogin(true);
+  SetPassword({});
 }
 
 void RememberedLogin::KeepTyped(const Typed& typed) {

@@ -23,6 +23,7 @@ TEST(RememberedLoginTest, AClientThatDiesRightAfterALoginOrLogoutKnowsOfItAtItsN
       {"a guest", RememberedLogin::OfGuest, "", "", true},
       {"a third party", [] { RememberedLogin::OfThirdParty("token", "vendor"); }, "vendor", "token"},
       {"a logout", PlayerSession::LogOut, "9000000001", "demo1234", false, true},
+      {"a forgotten member", [] { RememberedLogin::ForgetMember("9000000001"); }, "", "", false, true},
   };
   QHash<QString, QString> stored;
   int unanswered = 0;
