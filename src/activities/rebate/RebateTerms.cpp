@@ -60,11 +60,10 @@ Payment LeastEarning(const std::vector<RebateDetailList>& channels) {
   return least.Channels.isEmpty() ? first : least;
 }
 
-QStringList PayingChannels(const std::vector<RebateDetailList>& channels) {
+QStringList PayingChannels(std::vector<RebateDetailList> channels) {
   QStringList paying;
-  for (const RebateDetailList& channel : ActiveChannels(channels)) {
-    if (!BestText({channel}).isEmpty()) paying << channel.Channel;
-  }
+  for (QStringList next; !(next = LeastEarning(channels).Channels).isEmpty(); paying += next)
+    std::erase_if(channels, [&](const RebateDetailList& each) { return next.contains(each.Channel); });
   return paying;
 }
 

@@ -61,16 +61,17 @@ TEST_F(PerRebateTest, AWithdrawalBeginsWhereItEarnsTheRebateAtLeastCost) {
     std::optional<std::pair<QString, AccountParameters>> NewAccount;
     QString Channel;
   } steps[] = {
-      {"he has no account", {}, "usdt"},
+      {"he has no account", {}, "bank"},
       {"he has one only where large amounts earn it", {{"2", swift}}, "swiftpay"},
-      {"he has one on both", {{"3", tron}}, "usdt"},
+      {"he has one on both, but none where the least amount earns it", {{"3", tron}}, "usdt"},
   };
-  LogIn();
+  LogInAsNewPlayer();
   const QString player = PlayerInformation::Instance().PlayerData()->Id;
   AnswerData(kDetailPath, R"({"activityType":"per_withdraw_rebate","perWithdrawRebateDetailVo":
       {"detailList":[
         {"active":true,"channel":"swiftpay","perBonusType":"rate","perBonusList":[{"amount":50000,"bonus":3}]},
-        {"active":true,"channel":"usdt","perBonusType":"rate","perBonusList":[{"amount":500,"bonus":1}]}]}})");
+        {"active":true,"channel":"usdt","perBonusType":"rate","perBonusList":[{"amount":5000,"bonus":2}]},
+        {"active":true,"channel":"bankcard","perBonusType":"rate","perBonusList":[{"amount":500,"bonus":1}]}]}})");
   for (const auto& [what, account, channel] : steps) {
     SCOPED_TRACE(what);
     if (account)
@@ -85,6 +86,7 @@ TEST_F(PerRebateTest, AWithdrawalBeginsWhereItEarnsTheRebateAtLeastCost) {
       return tile && tile->property("selected").toBool();
     }));
     Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   }
 }
 
