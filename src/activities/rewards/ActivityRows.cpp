@@ -1,6 +1,6 @@
 #include "activities/rewards/ActivityRows.h"
 
-#include "activities/rebate/RebateTerms.h"
+#include "activities/payment_rebates/RebateTerms.h"
 #include "activities/rewards/UnclaimedReward.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"

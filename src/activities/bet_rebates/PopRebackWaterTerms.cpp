@@ -1,4 +1,4 @@
-#include "activities/rebates/PopRebackWaterTerms.h"
+#include "activities/bet_rebates/PopRebackWaterTerms.h"
 
 #include "activities/records/DailyAward.h"
 #include "shell/popups/DialogManager.h"

@@ -3,8 +3,8 @@
 // A rebate on the bets in one category of games: what is due, and the games or providers that count. A
 // provider leads to a second level with its games. It is the lobby's sports tab, or lies in a RebackWaterWnd.
 
-#include "activities/rebates/RebackWaterGames.h"
-#include "activities/rebates/RebackWaterTopUnit.h"
+#include "activities/bet_rebates/RebackWaterGames.h"
+#include "activities/bet_rebates/RebackWaterTopUnit.h"
 #include "kit/activity/AwardHistory.h"
 #include "ui/lists/PagedList.h"
 #include "ui/loading/PageFigures.h"

@@ -1,6 +1,6 @@
 // The window of the rebate on each deposit or withdrawal: what the channels pay, and the way to them.
 
-#include "activities/rebate/RebateTerms.h"
+#include "activities/payment_rebates/RebateTerms.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/RewardHero.h"
 #include "shell/lobby/LobbyScene.h"

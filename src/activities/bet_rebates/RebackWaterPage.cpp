@@ -1,6 +1,6 @@
-#include "activities/rebates/RebackWaterPage.h"
+#include "activities/bet_rebates/RebackWaterPage.h"
 
-#include "activities/rebates/RebackWaterCells.h"
+#include "activities/bet_rebates/RebackWaterCells.h"
 #include "activities/rewards/DueRewards.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"

@@ -1,6 +1,6 @@
 // The rebate's page as a window of its own.
 
-#include "activities/rebates/RebackWaterPage.h"
+#include "activities/bet_rebates/RebackWaterPage.h"
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"

@@ -1,4 +1,4 @@
-#include "activities/rebates/RebackWaterGames.h"
+#include "activities/bet_rebates/RebackWaterGames.h"
 
 RebackWaterGames::RebackWaterGames(const RebackWaterDetailData& detail, FetchPage fetch)
     : excludedIds_(detail.IsAllGame ? QStringList() : detail.ExcludeGameIds), fetch_(std::move(fetch)) {}

@@ -1,6 +1,6 @@
 // The popup that shows all that one channel pays back, with a strip to choose the channel.
 
-#include "activities/rebate/RebateTerms.h"
+#include "activities/payment_rebates/RebateTerms.h"
 #include "core/assets/FilePathMgr.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/BasePopup.h"

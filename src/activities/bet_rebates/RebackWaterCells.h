@@ -2,7 +2,7 @@
 
 // Makes the rows below the head of a rebate's list.
 
-#include "activities/rebates/RebackWaterGames.h"
+#include "activities/bet_rebates/RebackWaterGames.h"
 #include "ui/lists/CellViewData.h"
 
 namespace RebackWaterCells {

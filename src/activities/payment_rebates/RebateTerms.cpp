@@ -1,4 +1,4 @@
-#include "activities/rebate/RebateTerms.h"
+#include "activities/payment_rebates/RebateTerms.h"
 
 #include "core/assets/FilePathMgr.h"
 #include "ui/text/Money.h"

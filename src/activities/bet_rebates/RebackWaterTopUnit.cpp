@@ -1,4 +1,4 @@
-#include "activities/rebates/RebackWaterTopUnit.h"
+#include "activities/bet_rebates/RebackWaterTopUnit.h"
 
 #include "activities/records/DailyAward.h"
 #include "core/assets/FilePathMgr.h"

@@ -1,5 +1,5 @@
 #include "activities/OfferFixture.h"
-#include "activities/rebate/RebateTerms.h"
+#include "activities/payment_rebates/RebateTerms.h"
 #include "data/PlayerInformation.h"
 #include "services/wallet/WithdrawService.h"
 

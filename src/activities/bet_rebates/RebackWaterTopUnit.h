@@ -3,7 +3,7 @@
 // The head of the rebate's list: its rate, the figures of two days, the claim, and the heading of what
 // follows.
 
-#include "activities/rebates/RebackWaterGameMenu.h"
+#include "activities/bet_rebates/RebackWaterGameMenu.h"
 #include "kit/activity/RewardHero.h"
 #include "services/activity/ActivityDetail.h"
 #include "ui/lists/ScrollerCellViewEX.h"

@@ -1,4 +1,4 @@
-#include "activities/rebates/RebackWaterGameMenu.h"
+#include "activities/bet_rebates/RebackWaterGameMenu.h"
 
 #include "engine/scene/ContentBox.h"
 

@@ -1,6 +1,6 @@
 #include "activities/OfferFixture.h"
-#include "activities/rebates/PopRebackWaterTerms.h"
-#include "activities/rebates/RebackWaterGames.h"
+#include "activities/bet_rebates/PopRebackWaterTerms.h"
+#include "activities/bet_rebates/RebackWaterGames.h"
 #include "data/activity/ActivityData.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "activities/rebates/RebackWaterCells.h"
+#include "activities/bet_rebates/RebackWaterCells.h"
 
 #include "kit/activity/HorizontalActivityMenu.h"
 #include "lobby/games/MachineGroupUnit02.h"
