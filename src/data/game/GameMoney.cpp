@@ -139,6 +139,12 @@ bool GameMoney::IsAway() {
   return !inPlay.isEmpty() || !underWay.isEmpty();
 }
 
+bool GameMoney::IsNone() {
+  const auto& amounts = PlayerInformation::Instance().AmountInfo;
+  return amounts && amounts->AvailableBalanceResult &&
+         amounts->AvailableBalanceResult->GameWalletBalance <= 0;
+}
+
 Event<>& GameMoney::CameLate() {
   static Event<> event;
   return event;

@@ -20,6 +20,9 @@ namespace GameMoney {
 Task<bool> IsBack();
 // Whether a game is open, or a provider still has to answer whether it returns the money.
 bool IsAway();
+// Whether the latest amounts show no money in games. A provider that has nothing to return may refuse to, and
+// IsBack is false then.
+bool IsNone();
 // Raised when money of an earlier game may have come back only after the player had gone to the next, which
 // then lacks it.
 Event<>& CameLate();

@@ -81,9 +81,7 @@ Task<> PlayGameLaunch::Run() {
   isWaiting_ = false;
 
   if (!gameLink_ || !Lobby()) co_return;
-  const auto balances = player.AmountInfo ? player.AmountInfo->AvailableBalanceResult : nullptr;
-  // A provider may also refuse because it has nothing to return. Then no money lies in games.
-  const bool isAllBack = isMoneyBack || (!isMoneyOnItsWay && balances && balances->GameWalletBalance <= 0);
+  const bool isAllBack = isMoneyBack || (!isMoneyOnItsWay && GameMoney::IsNone());
   const bool isBalanceKnown = player.IsLogin() && isAllBack && player.AmountInfo != formerAmounts;
   if (!isBalanceKnown || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }

@@ -54,8 +54,7 @@ Task<bool> ReadBalances() {
   co_await PlayerInformation::Instance().RefreshAmountInfo();
   const auto balances = KnownBalances();
   if (!balances || balances == beforeTheGame) co_return false;
-  // A provider may also refuse because it has nothing to return. Then no money lies in games.
-  co_return isMoneyBack || (!GameMoney::IsAway() && balances->GameWalletBalance <= 0);
+  co_return isMoneyBack || (!GameMoney::IsAway() && GameMoney::IsNone());
 }
 
 // Reads the balances again once the money's return is booked: right after it the server may still tell the
