@@ -73,9 +73,20 @@ TEST_F(JackpotExchange, OnceItIsMadeASilentServerHoldsNobodyUp) {
   EXPECT_EQ(Coins(), Decimal(1240));
 }
 
-TEST_F(JackpotExchange, AWeekThatEndsMeanwhileMakesWayForTheNext) {
+TEST_F(JackpotExchange, AfterItsWeekItIsRefusedOnceAndThePageHasTheNextOffer) {
   Offer("10");
   Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));
+  const int offers = Sandbox.RequestCount(ApiPaths::GetJackpotExchangeInfo);
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("This period has ended"));
+  ASSERT_TRUE(IsAsked(ApiPaths::GetJackpotExchangeInfo, offers + 1));
+  EXPECT_EQ(Screen.Find<TextFieldItem>("MoneyInputField")->Text(), "10");
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ApplyJackpotExchange), 1);
+  EXPECT_EQ(Coins(), Decimal(1250));
+
+  Tap("CloseButton");
+  ScrollAndTap("RedeemOfferButton");
+  Type("MoneyInputField", "10");
   Tap("SubmitButton");
   ASSERT_TRUE(Closes(DialogManager::PopupJackpotExchangeAssetsName));
   EXPECT_EQ(Coins(), Decimal(1240));

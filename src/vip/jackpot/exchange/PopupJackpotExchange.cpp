@@ -46,24 +46,15 @@ void PopupJackpotExchange::OnInputEdit() {
   ExchangeText->SetText(Money::Text(data_ ? ExchangeYield(*data_, submitCurrency_) : Decimal()));
 }
 
-// After a refusal this looks for a new offer: a week's offer may end while the popup is open, and the next
-// one has an id of its own.
-Task<bool> PopupJackpotExchange::TakeNextPeriod() {
-  const auto next = co_await AnswerOf("the next exchange", JackpotService::GetJackpotExchangeInfo());
-  if (!IsAlive() || !next || !next->Data || next->Data->PeriodId == data_->PeriodId) co_return false;
-  const Decimal promised = ExchangeYield(*std::exchange(data_, next->Data), submitCurrency_);
-  OnInputEdit();
-  co_return ExchangeYield(*data_, submitCurrency_) == promised;
-}
-
 Task<> PopupJackpotExchange::ClickSubmitButton() {
   const LoadingScope loading;
-  const auto apply = [this] {
-    return AnswerOf("an exchange of coins", JackpotService::ApplyExchange(data_->PeriodId, submitCurrency_));
-  };
-  auto answer = co_await apply();
-  if (answer && !answer->IsSuccess() && co_await TakeNextPeriod()) answer = co_await apply();
-  if (answer && !UserNotices::Accepted(answer)) co_return;
+  const auto answer = co_await AnswerOf("an exchange of coins",
+                                        JackpotService::ApplyExchange(data_->PeriodId, submitCurrency_));
+  if (answer && !UserNotices::Accepted(answer)) {
+    // The offer may have ended with its week, so it is loaded anew for the next time.
+    if (successAction_) Run(successAction_(false));
+    co_return;
+  }
   if (answer && !answer->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
   if (answer || co_await HasSpent(answer, availableCurrency_, [this] { Run(ReloadAndClose()); }))
     co_await ReloadAndClose();

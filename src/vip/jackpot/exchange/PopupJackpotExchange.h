@@ -27,8 +27,6 @@ class PopupJackpotExchange : public BasePopup {
 
  private:
   void OnInputEdit();
-  // Takes over the next period's offer, if there is one. True when it yields as much as this one.
-  Task<bool> TakeNextPeriod();
   Task<> ClickSubmitButton();
   Task<> ReloadAndClose();
 
