@@ -61,22 +61,6 @@ struct JackpotDrawEnds : JackpotDraws {
   RequestWatch requests;
 };
 
-// The fixture for tests with a player who has staked coins in the weekly draw.
-struct JackpotDrawWithAStake : JackpotDraws {
-  JackpotDrawWithAStake() {
-    LogIn();
-    Open();
-    EXPECT_TRUE(Appears("MyStake"));
-  }
-  void Draw() { Sandbox.Control("POST", "jackpot-draw", JsonValue::Object({{"type", "WEEK"}})); }
-  void Reload() {
-    const int asked = Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo);
-    PlayerInformation::Instance().LoginStateChange.Raise();
-    EXPECT_TRUE(IsAsked(ApiPaths::GetJackpotLotteryInfo, asked + 1));
-  }
-  bool IsTold() const { return Reads("ToastText") == TextOf("JackpotLotteryOver"); }
-};
-
 TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
   LogIn();
   Open();
@@ -180,80 +164,26 @@ TEST_F(JackpotDraws, AFixedStakeNeedsItsCoins) {
   EXPECT_FALSE(CanTap("SubmitButton"));
 }
 
-TEST_F(JackpotDraws, AStakeIsForTheDrawThatThePlayerHasChosen) {
+TEST_F(JackpotDraws, AStakeIsForTheDrawThatThePlayerHasChosenAlsoOnceThatHasEnded) {
   LogIn();
-  const auto offer = [this](const char* id) {
-    Sandbox.ClearFaults();
-    Answer(ApiPaths::GetJackpotLotteryInfo,
-           QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","infoId":"%1","endTime":4102444800000}]})")
-               .arg(id));
-  };
-  const auto reload = [] { PlayerInformation::Instance().LoginStateChange.Raise(); };
-  const auto joins = [this](const char* id) {
-    Type("JoinCurrencyInput", "10");
-    Tap("SubmitButton");
-    return WaitUntil([&] {
-      return Sandbox.LastRequest(ApiPaths::ApplyJackpotLottery)["body"].ToText().contains(QLatin1String(id));
-    });
-  };
-  offer("first");
   Open();
   OpenJoin();
   Type("JoinCurrencyInput", "10");
-  offer("second");
-  reload();
-  ASSERT_TRUE(Closes(DialogManager::PopupJackpotLotteryAssetsName));
-  EXPECT_TRUE(Shows(TextOf("JackpotLotteryOver")));
-  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ApplyJackpotLottery), 0);
-
-  OpenJoin();
-  offer("third");
-  Answer(ApiPaths::ApplyJackpotLottery, R"({"isSuccess":false,"message":"This draw has ended"})");
-  EXPECT_TRUE(joins("second"));
+  Sandbox.Control("POST", "jackpot-draw", JsonValue::Object({{"type", "HOUR"}}));
+  const int asked = Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo);
+  PlayerInformation::Instance().LoginStateChange.Raise();
+  ASSERT_TRUE(IsAsked(ApiPaths::GetJackpotLotteryInfo, asked + 1));
+  Tap("SubmitButton");
   EXPECT_TRUE(Shows("This draw has ended"));
-  ASSERT_TRUE(Closes(DialogManager::PopupJackpotLotteryAssetsName));
+  EXPECT_EQ(Screen.Find<TextFieldItem>("JoinCurrencyInput")->Text(), "10");
+  EXPECT_EQ(Coins(), Decimal(1250));
 
-  OpenJoin();
-  offer("fourth");
-  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::ApplyJackpotLottery)},
-                                      {"body", R"({"code":"200","data":{"isSuccess":true}})"},
-                                      {"delay", 1000}}));
-  EXPECT_TRUE(joins("third"));
-  reload();
-  EXPECT_FALSE(WaitUntil(
-      [] { return !Dialogs().CheckOpenDialogWnd(DialogManager::PopupJackpotLotteryAssetsName); }, 500))
-      << "his stake is on its way";
-  EXPECT_TRUE(Shows(TextOf("JackpotLotteryJoined")));
-}
-
-TEST_F(JackpotDrawWithAStake, ItsEndIsToldOnceAlsoWhereAReloadFails) {
-  Draw();
-  Refuse(ApiPaths::GetJackpotLotteryInfo);
-  Reload();
-  Sandbox.ClearFaults();
-  Reload();
-  EXPECT_TRUE(Shows(TextOf("JackpotLotteryOver")));
-  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ToastText"); }));
-  Draw();
-  Reload();
-  EXPECT_FALSE(WaitUntil([&] { return IsTold(); }, 2000)) << "the next one went on without him";
-}
-
-TEST_F(JackpotDrawWithAStake, ItsEndIsNotToldToTheNextPlayer) {
-  Draw();
-  LogInAsNewPlayer();
-  EXPECT_FALSE(WaitUntil([&] { return IsTold(); }, 2000));
-}
-
-TEST_F(JackpotDrawWithAStake, TheWordAboutAPrizeComesInItsPlace) {
-  OpenJoin();
-  Draw();
-  PushMessage("You have won");
-  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 1; }, 500)) << "he is filling in a form";
   Tap("CloseButton");
-  Reload();
-  ASSERT_TRUE(Shows("You have won"));
-  EXPECT_FALSE(WaitUntil([&] { return IsTold(); }, 2000));
+  OpenJoin();
+  Type("JoinCurrencyInput", "10");
+  Submit();
+  EXPECT_TRUE(Shows(TextOf("JackpotLotteryJoined")));
+  EXPECT_EQ(Coins(), Decimal(1240));
 }
 
 TEST_F(JackpotDraws, AWinnerReadsItHereAlsoWhereAMessageHasLedHim) {

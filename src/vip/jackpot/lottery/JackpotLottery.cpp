@@ -13,13 +13,10 @@
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
-#include "vip/jackpot/lottery/PopupJackpotLottery.h"
 
 namespace {
 
 constexpr int kPauseBetweenLooks = 60'000;  // milliseconds
-// The word that a draw is over waits so long for the message to a winner, which says more.
-constexpr int kMessageMilliseconds = 1000;
 
 }  // namespace
 
@@ -55,41 +52,14 @@ void JackpotLottery::OnCreate() {
 
 Task<> JackpotLottery::SetData(PlatformCurrencyData record) {
   const auto load = loads_.Begin();
-  const OpenStakes stakes;
   const auto data = co_await DataOrToast("the lottery", JackpotService::GetJackpotLotteryInfo());
-  if (!load.IsLatest()) co_return;
-  if (data) FollowStakes(stakes, data->LotteryPool);
-  ShowPools(std::move(record), data);
+  if (load.IsLatest()) ShowPools(std::move(record), data);
 }
 
 Task<> JackpotLottery::Renew() {
   if (!hasPool_.Get()) co_return;
-  const OpenStakes stakes;
   const auto data = co_await DataOrLog("the lottery's stakes", JackpotService::GetJackpotLotteryInfo());
-  if (!data || !IsAlive() || !hasPool_.Get()) co_return;
-  FollowStakes(stakes, data->LotteryPool);
-  ShowPools(record_, data);
-}
-
-// Notes the draws in which the player has staked. When one of them is gone from the pools it is over, and he
-// is told.
-void JackpotLottery::FollowStakes(OpenStakes stakes, const std::vector<JackpotLotteryPool>& pools) {
-  const auto isOver = [&](const QString& id) {
-    return std::ranges::count(pools, id, &JackpotLotteryPool::InfoId) == 0;
-  };
-  if (stakes_.Session.IsCurrent() && std::ranges::any_of(stakes_.Draws, isOver))
-    wordOnDraw_ = Clock::Instance().After(kMessageMilliseconds, [this] { TellOfDraw(); });
-  for (const JackpotLotteryPool& pool : pools)
-    if (pool.ParticipatedAmount > 0) stakes.Draws.append(pool.InfoId);
-  stakes_ = std::move(stakes);
-}
-
-void JackpotLottery::TellOfDraw() {
-  const DialogManager& dialogs = UIGlobal::DialogManager();
-  const QString message = DialogManager::PopupNewsCenterAssetsName;
-  if (IsAlive() && IsEnabled() && stakes_.Session.IsCurrent() && !dialogs.IsDialogLoading(message) &&
-      !dialogs.CheckOpenDialogWnd(message))
-    UserNotices::ToastSuccess(TextOf("JackpotLotteryOver"));
+  if (data && IsAlive() && hasPool_.Get()) ShowPools(record_, data);
 }
 
 void JackpotLottery::ShowCoins(const Decimal& coins) {
@@ -105,9 +75,6 @@ void JackpotLottery::ShowPools(PlatformCurrencyData record, const Ref<JackpotLot
   hasFailed_.Set(!info);
   hasPool_.Set(!pools_.empty());
   InitTimeTags();
-  const SceneObject* const form =
-      UIGlobal::DialogManager().GetOpenDialogWnd(DialogManager::PopupJackpotLotteryAssetsName);
-  if (form) form->FindComponent<PopupJackpotLottery>()->FollowDraws(pools_);
 }
 
 void JackpotLottery::InitTimeTags() {

@@ -5,8 +5,8 @@
 #include <map>
 
 #include "core/common/Ref.h"
+#include "engine/LatestCall.h"
 #include "engine/scene/Scene.h"
-#include "services/PlayerSession.h"
 #include "ui/text/CountdownText.h"
 #include "ui/widgets/SelectTag.h"
 #include "vip/jackpot/PlatformCurrencyData.h"
@@ -63,14 +63,6 @@ class JackpotLottery : public UIComponent {
   std::optional<JackpotLotteryPoolTimeType> Chosen() const { return chosen_; }
 
  private:
-  // The ids of the open draws in which one player has staked.
-  struct OpenStakes {
-    PlayerSession::Ticket Session;
-    QStringList Draws;
-  };
-
-  void FollowStakes(OpenStakes stakes, const std::vector<JackpotLotteryPool>& pools);
-  void TellOfDraw();
   void InitTimeTags();
   void ClickTag(size_t index);
   void SetReciprocal(const JackpotLotteryPool& pool);
@@ -87,8 +79,6 @@ class JackpotLottery : public UIComponent {
   // For each kind of pool, the end of the latest draw after which the window was reloaded.
   std::map<JackpotLotteryPoolTimeType, int64_t> reloadedEnds_;
   ClockTimer nextLook_;
-  OpenStakes stakes_;
-  ClockTimer wordOnDraw_;
   LatestCall loads_;
   Property<bool> hasPool_{this, "hasPool"};
   Property<bool> hasFailed_{this, "failed"};

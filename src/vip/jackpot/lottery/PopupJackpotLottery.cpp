@@ -33,29 +33,16 @@ void PopupJackpotLottery::SetData(const Decimal& availableCurrency, const QStrin
   }
   successAction_ = std::move(successAction);
   availableCurrency_ = availableCurrency;
-  coins_ = TextOf("CurrencyCoins", {{"Currency", currencyName}});
-  AvaliableCurrencyText->SetText(Money::Figure(availableCurrency) + ' ' + coins_);
-  JoinCurrencyInput->SetPlaceholder(TextOf("JackpotLotteryJoinPlaceholder", {{"Currency", coins_}}));
-  ShowDraw(pool);
-  SetStake(pool.ParticipantAmountLimit);
-}
-
-void PopupJackpotLottery::FollowDraws(const std::vector<JackpotLotteryPool>& pools) {
-  const auto next = std::ranges::find(pools, type_, &JackpotLotteryPool::PoolType);
-  // A stake that is on its way tells the player by itself what became of it.
-  if (next == pools.end() || next->InfoId == infoId_ || SubmitButton->IsBusy()) return;
-  Close();
-  UserNotices::ToastSuccess(TextOf("JackpotLotteryOver"));
-}
-
-void PopupJackpotLottery::ShowDraw(const JackpotLotteryPool& pool) {
   infoId_ = pool.InfoId;
-  type_ = pool.PoolType;
+  const QString coins = TextOf("CurrencyCoins", {{"Currency", currencyName}});
+  AvaliableCurrencyText->SetText(Money::Figure(availableCurrency) + ' ' + coins);
+  JoinCurrencyInput->SetPlaceholder(TextOf("JackpotLotteryJoinPlaceholder", {{"Currency", coins}}));
   isFixed_.Set(pool.ParticipantAmountLimit > 0);
-  FixedCurrencyText->SetText(Money::Figure(pool.ParticipantAmountLimit) + ' ' + coins_);
+  FixedCurrencyText->SetText(Money::Figure(pool.ParticipantAmountLimit) + ' ' + coins);
   RemindText->SetText(pool.HasDrawLimit
                           ? TextOf("JackpotLotteryJoinLimitRemind", {{"Times", pool.DrawLimitLeft.Trimmed()}})
                           : TextOf("JackpotLotteryJoinRemind"));
+  SetStake(pool.ParticipantAmountLimit);
 }
 
 void PopupJackpotLottery::SetStake(const Decimal& stake) {

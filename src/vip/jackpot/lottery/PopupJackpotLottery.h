@@ -18,20 +18,15 @@ class PopupJackpotLottery : public BasePopup {
   // says so.
   void SetData(const Decimal& availableCurrency, const QString& currencyName, const JackpotLotteryPool& pool,
                Action successAction, Action closeAction);
-  // Closes the popup when its draw has given way to the next one, for which the stake wasn't meant.
-  void FollowDraws(const std::vector<JackpotLotteryPool>& pools);
 
  protected:
   void OnCreate() override;
 
  private:
-  void ShowDraw(const JackpotLotteryPool& pool);
   void SetStake(const Decimal& stake);
   Task<> ClickSubmitButton();
 
   QString infoId_;
-  JackpotLotteryPoolTimeType type_{};
-  QString coins_;
   Decimal availableCurrency_;
   Decimal submitCurrency_;
   Action successAction_;
