@@ -46,13 +46,7 @@ class ProfitLossWnd : public ActivityPageWnd {
     Due->SetData(*ActivityDetail, {award ? award->BonusId : QString()});
     const BetBonusData figures = award ? *award : BetBonusData();
     status_.Set(AwardStatusOf(award));
-    const auto& tiers = ActivityDetail->ProfitLossDetailData->ConfigDatas;
-    if (figures.ReceiveStatus == ReceiveStatus::NoData && !tiers.empty()) {
-      Hero.ShowRate(std::ranges::max(tiers, {}, &AwardConfigData::Bonus).Bonus);
-    } else {
-      Hero.Caption->SetText(TextOf("ProfitLossWndToday"));
-      Hero.ShowMoney(figures.Amount, figures.ReceiveStatus == ReceiveStatus::UnReceived);
-    }
+    Hero.ShowMoney(figures.Amount, figures.ReceiveStatus == ReceiveStatus::UnReceived);
     Hero.Note->SetText(LossText("ProfitLossWndYesterdayLoss", figures.Effective));
   }
 

@@ -43,13 +43,7 @@ void WeekLossCompensationWnd::SetAmountDetail(const ProfitLossWeekData& week) {
   const auto lossText = [](const char* key, const Decimal& figure) {
     return TextOf(key, {{"Money", Money::Text(figure.Abs()).replace(' ', QChar::Nbsp)}});
   };
-  if (status_.Get() == "none" && !week.BonusConfig.empty()) {
-    ThisWeekEligible.ShowRate(
-        std::ranges::max(week.BonusConfig, {}, &ProfitLossWeekBonusConfigData::Bonus).Bonus);
-  } else {
-    ThisWeekEligible.Caption->SetText(TextOf("WeekLossThisWeekEligible"));
-    ThisWeekEligible.ShowMoney(week.ReceiveMoneyThisWeek, due_ != nullptr);
-  }
+  ThisWeekEligible.ShowMoney(week.ReceiveMoneyThisWeek, due_ != nullptr);
   ThisWeekEligible.Note->SetText(lossText("WeekLossLastWeekLoss", week.ProfitLossLastWeek));
   NextWeekEligibalAmountText->SetText(Money::Text(week.ReceiveMoneyNextWeek));
   ThisWeekLossText->SetText(lossText("WeekLossThisWeekLoss", week.ProfitLossThisWeek));

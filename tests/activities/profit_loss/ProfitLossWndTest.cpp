@@ -18,7 +18,9 @@ TEST_F(ProfitLossWndTest, TodaysLossIsTomorrowsAward) {
   Bet(2000, 500);
   Open();
   EXPECT_TRUE(Shows("₹ 45"));
+  EXPECT_EQ(Texts("HeroCaption") + Texts("HeroAmount"), QStringList({"Today's award", "₹ 0"}));
   EXPECT_TRUE(Shows("Nothing from yesterday"));
+  SaveAtRest("profit-loss-none");
   EXPECT_TRUE(Shows("20,000"));
   EXPECT_TRUE(Shows("GMT+05:30"));
   Tap("BackButton");

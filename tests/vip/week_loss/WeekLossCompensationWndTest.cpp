@@ -49,6 +49,15 @@ TEST_F(WeekLossTest, ShowsBothWeeksAndPaysOnce) {
   EXPECT_TRUE(Opens("PopProfitLossRecord"));
 }
 
+TEST_F(WeekLossTest, AWeekThatPaysNothingSaysSoInMoney) {
+  Sandbox.Control("POST", "day", JsonValue::Object({{"days", 14}}));
+  Open();
+  EXPECT_TRUE(WaitUntil([&] { return Says("HeroAmount") == "₹ 0"; }));
+  EXPECT_EQ(Says("HeroCaption"), "This week's compensation");
+  EXPECT_EQ(Says("HeroNote"), "Last week's loss: ₹\u00a00");
+  Save("vip/week-loss-none");
+}
+
 TEST_F(WeekLossTest, AnAwardLapsesWithItsWeek) {
   Await(ActivityService::HistoryAwardRecordAsync("weekly-loss"));
   Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));

@@ -15,6 +15,7 @@ ActivityFrame {
 
     RewardHero {
         id: award
+        captionKey: "ProfitLossWndToday"
         art: window.status === "due" ? "chest_due" : window.status === "received" ? "chest_open" : "shield"
         Row {
             width: parent.width

@@ -12,6 +12,7 @@ ActivityFrame {
 
     RewardHero {
         id: award
+        captionKey: "WeekLossThisWeekEligible"
         art: wnd.status === "due" ? "chest_due" : wnd.status === "received" ? "chest_open" : "chest"
         Row {
             width: parent.width
