@@ -48,11 +48,10 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
     const bool explains = bonuses->FreeBonusList.empty() && bonuses->RechargeBonusList.empty();
     SummaryText->SetText(explains ? TextOf("DailyLossCompensateUnitDescriptionText", {{"Ratio", ratio}})
                                   : QString());
-    // A server may write a loss with a minus.
-    const Decimal today = loss.NowDayEffective.Abs();
-    TodayLossText->SetText(Money::Text(today));
+    // A loss below 0 is a win. It keeps its minus, or it would read as a promised refund.
+    TodayLossText->SetText(Money::Text(loss.NowDayEffective));
     TagText->SetText(ratio + u'%');
-    MaxRefundText->SetText(u'+' + Money::Text((today * loss.MaxRatio / 100).Truncate(2)));
+    MaxRefundText->SetText(u'+' + Money::Text((loss.NowDayEffective * loss.MaxRatio / 100).Truncate(2)));
   }
 
   Task<> GetReceive(DailyLossOffer::Bonus bonus) {

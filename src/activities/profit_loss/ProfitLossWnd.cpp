@@ -35,6 +35,7 @@ class ProfitLossWnd : public ActivityPageWnd {
     ActivityDetail = std::move(detail);
     const ProfitLossDetailData& data = *ActivityDetail->ProfitLossDetailData;
     TomorrowMoneyText->SetText(Money::Text(data.NowDayAmount));
+    // Today's loss keeps its sign: below 0 it is a win.
     TodayLossText->SetText(LossText("ProfitLossWndTodayLoss", data.NowDayEffective));
     DetailTwoText->SetText(TextOf("ProfitLossWndDetailTwo", {{"Time", AwardTimeText()}}));
     ShowYesterday();
@@ -47,12 +48,12 @@ class ProfitLossWnd : public ActivityPageWnd {
     const BetBonusData figures = award ? *award : BetBonusData();
     status_.Set(AwardStatusOf(award));
     Hero.ShowMoney(figures.Amount, figures.ReceiveStatus == ReceiveStatus::UnReceived);
-    Hero.Note->SetText(LossText("ProfitLossWndYesterdayLoss", figures.Effective));
+    // A server may write an earlier day's loss with a minus.
+    Hero.Note->SetText(LossText("ProfitLossWndYesterdayLoss", figures.Effective.Abs()));
   }
 
-  // A server may write a loss with a minus.
   static QString LossText(const char* key, const Decimal& loss) {
-    return TextOf(key, {{"Money", Money::Text(loss.Abs()).replace(' ', QChar::Nbsp)}});
+    return TextOf(key, {{"Money", Money::Text(loss).replace(' ', QChar::Nbsp)}});
   }
 
   void MakeAwardConfigUnits(const std::vector<AwardConfigData>& tiers) {

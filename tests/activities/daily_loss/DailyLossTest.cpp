@@ -45,6 +45,14 @@ TEST_F(DailyLossTest, TheSummaryCutsItsRefundAndTheReminderFollowsTheRows) {
   EXPECT_FALSE(Screen.Find("TimeText"));
   Tap("BackButton");
 
+  // The day's win is no promise of money.
+  OpenWindow(DetailWith(R"("nowDayEffective":-123.45,"maxRatio":10,"effectiveRechargeBonusResult":{})"));
+  const auto hundredths = [](int amount) { return Money::Text(Decimal(amount) / 100); };
+  EXPECT_EQ(Texts("TodayLossText"), QStringList{hundredths(-12345)});
+  EXPECT_EQ(Texts("MaxRefundText"), QStringList{'+' + hundredths(-1234)});
+  SaveAtRest("daily-loss-win");
+  Tap("BackButton");
+
   const std::pair<QByteArray, const char*> cases[] = {
       {"{}", "get up to ₹ 90 back"},
       {R"({},{"depositProcessing":true})", "being processed"},

@@ -1,5 +1,6 @@
 #include "activities/OfferFixture.h"
 #include "data/activity/ActivityData.h"
+#include "ui/text/Money.h"
 
 namespace {
 
@@ -40,12 +41,13 @@ TEST_F(ProfitLossWndTest, TodaysLossIsTomorrowsAward) {
   EXPECT_EQ(Texts("RevenueText").size(), 1);
 }
 
-TEST_F(ProfitLossWndTest, ALossHasNoMinusAndAnEarlierDaysAwardIsClaimedToo) {
+TEST_F(ProfitLossWndTest, OnlyTodaysLossKeepsItsMinusAndAnEarlierDaysAwardIsClaimedToo) {
   LogInAsNewPlayer();
-  AnswerData(kDetailPath,
-             R"({"activityId":"daily-loss","profitLoss":{"nowDayEffective":-250.5,"nowDayAmount":5}})");
+  AnswerData(kDetailPath, R"({"activityId":"daily-loss","profitLoss":{"nowDayEffective":-250.5,
+      "preDayBonus":{"effective":-60}}})");
   Open();
-  EXPECT_TRUE(Shows("Today's loss: ₹\u00a0250.5"));
+  EXPECT_TRUE(Shows("Today's loss: " + Money::Text(Decimal(-501) / 2).replace(' ', QChar::Nbsp)));
+  EXPECT_TRUE(Shows("Yesterday's loss: ₹\u00a060"));
   Sandbox.ClearFaults();
   Tap("BackButton");
 
