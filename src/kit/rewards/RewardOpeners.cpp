@@ -49,7 +49,9 @@ void DialogManager::ShowPopupBonus(const std::vector<ActivityBonusData>& bonusDa
   const auto isInBalance = [](const ActivityBonusData& line) { return line.IsMoney() && !line.IsFrozen(); };
   if (!std::ranges::all_of(bonusDatas, isInBalance))
     return ShowPopActivityMultipleAward(bonusDatas, std::move(confirmAction), std::move(closeAction));
-  const auto check = [confirmAction, way = RewardPlace::To(bonusDatas.front())] {
+  // Of several sums the one that asks for the most turnover says where to look.
+  const auto& sum = *std::ranges::max_element(bonusDatas, {}, &ActivityBonusData::Audit);
+  const auto check = [confirmAction, way = RewardPlace::To(sum)] {
     if (confirmAction) confirmAction();
     way.Go();
   };

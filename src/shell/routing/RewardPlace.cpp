@@ -22,6 +22,12 @@ RewardPlace::Way WayBy(const char* captionKey, std::function<void(LobbyScene&)> 
           }};
 }
 
+// Whether the bonus wallet has a card for the money. It has one for money in the balance, too, while that
+// must still be wagered: the card tells the missing turnover.
+bool HasCard(const ActivityBonusData& line) {
+  return line.IsFrozen() || (line.Audit > 0 && LobbyGameListData::Instance().FreezesBonuses());
+}
+
 RewardPlace::Way ToTheVIPWheel() {
   const auto wheel = ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Wheel);
   if (!wheel) return {};
@@ -61,8 +67,8 @@ RewardPlace::Way RewardPlace::To(const ActivityBonusData& line) {
   switch (line.BonusItemType) {
     case Prize::FixedBrl:
     case Prize::RandomBrl:
-      return WayBy("Check", [isFrozen = line.IsFrozen()](LobbyScene& lobby) {
-        isFrozen ? lobby.OpenFreezeBonusWnd() : lobby.OpenAccountDetailWnd();
+      return WayBy("Check", [hasCard = HasCard(line)](LobbyScene& lobby) {
+        hasCard ? lobby.OpenFreezeBonusWnd() : lobby.OpenAccountDetailWnd();
       });
     case Prize::FixedLive:
       return WayBy("Check", [](LobbyScene& lobby) { lobby.OpenAccountDetailWnd(); });

@@ -192,7 +192,7 @@ TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
       // Spare points have unlocked the bonus before the reply came.
       {kFreezes, kFreeze, 5, AUDIT_FREE_BONUS, "It is in your balance.", "CheckBtn", "AccountDetailWnd"},
       {kFreezes, kFreeze, 0, UNAUDITED, "It is in your balance.", "CheckBtn", "AccountDetailWnd"},
-      {kFreezes, kWithdraw, 5, UNAUDITED, "turnover", "CheckBtn", "AccountDetailWnd"},
+      {kFreezes, kWithdraw, 5, UNAUDITED, "turnover", "CheckBtn", "FreezeBonusWnd"},
       {"WITHDRAWAL_AUDIT", kFreeze, 5, UNAUDITED, "turnover", "CheckBtn", "AccountDetailWnd"},
   };
   for (const auto& each : cases) {
@@ -215,6 +215,13 @@ TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
     EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(DialogManager::PopupEventAndRewardTipsAssetsName));
     Tap("BackButton");
   }
+  UseAuditModel(kFreezes);
+  const auto sum = [](int audit) {
+    return ActivityBonusData{.BonusItemType = Prize::FixedBrl, .BonusNumber = 5, .Audit = audit};
+  };
+  Dialogs().ShowPopupBonus({sum(0), sum(5)});
+  Tap("CheckBtn");
+  EXPECT_TRUE(Reaches("FreezeBonusWnd")) << "one of the two must still be wagered";
   Dialogs().ShowPopupBonus({}, Note("confirm"), Note("close"));
   EXPECT_EQ(notes, QStringList{"close"});
   EXPECT_FALSE(Dialogs().IsDialogLoading(kMoneyPopup));
