@@ -1,4 +1,6 @@
 #include "services/ServiceCaches.h"
+#include "services/jackpot/JackpotLotteryModels.h"
+#include "support/watch/ConsoleLines.h"
 #include "vip/jackpot/JackpotScreens.h"
 #include "vip/jackpot/help/ExchangeRules.h"
 
@@ -59,6 +61,33 @@ TEST_F(JackpotHelp, TheOperatorsOwnDescriptionOfTheExchangeIsKept) {
              {"hasActivityDescription": true, "activityDescription": "Our own words"}}}})");
   Tap("ReloadButton");
   EXPECT_TRUE(Reads("JackpotContent", "Our own words"));
+}
+
+TEST_F(JackpotHelp, APageThatTheServerRefusesIsNamedInTheLog) {
+  const struct {
+    QString Path;
+    void (*Open)();
+    int Records = 0;
+    int Ranks = 0;
+  } cases[] = {
+      {ApiPaths::GetJackpotExchnageHelp, [] { Lobby().OpenJackpotExchangeHelpWnd("1", "Gems"); }, 1},
+      {"/activity-api/jackpot/lottery/support/*", [] { Lobby().OpenJackpotLotteryHelpWnd("1", "Gems"); }, 1},
+      {ApiPaths::GetJackpotRankHelp, [] { Lobby().OpenJackpotRankHelpWnd(); }, 1},
+      {"/activity-api/jackpot/lottery/winningHistory/*",
+       [] { Lobby().OpenJackpotHistoryWnd(JackpotLotteryPoolTimeType::day); }, 1},
+      {ApiPaths::GetJackpotTodayRank, [] { Lobby().OpenJackpotWnd(); }, 0, 1},
+  };
+  for (const auto& [path, open, records, ranks] : cases) {
+    const ConsoleLines errors(ConsoleLevel::Error);
+    Refuse(path);
+    open();
+    EXPECT_TRUE(WaitUntil([&] {
+      return errors.All().count("ApiResult IS NULL") == records &&
+             errors.All().count("Jackpot PlayerRanks Is Null ") == ranks;
+    })) << qPrintable(path);
+    Sandbox.ClearFaults();
+    Lobby().ClearWnd();
+  }
 }
 
 TEST_F(JackpotHelp, ThePopupNamesItsRowsByTheLobbysCategories) {

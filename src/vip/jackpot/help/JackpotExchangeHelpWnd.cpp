@@ -1,6 +1,5 @@
 #include "vip/jackpot/help/JackpotExchangeHelpWnd.h"
 
-#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "engine/Attempt.h"
 #include "services/jackpot/JackpotService.h"
@@ -8,6 +7,7 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
+#include "vip/jackpot/PageRecord.h"
 #include "vip/jackpot/help/ExchangeRules.h"
 
 REGISTER_COMPONENT(JackpotExchangeHelpWnd);
@@ -32,7 +32,8 @@ Task<> JackpotExchangeHelpWnd::SetData(QString id, QString currencyName, Action 
 
 Task<> JackpotExchangeHelpWnd::Init(QString id, QString currencyName) {
   const LoadingScope loading;
-  const auto help = co_await DataOrToast("the exchange's help", JackpotService::GetExchangeHelp(id));
+  const auto reply = co_await PageRecord("the exchange's help", JackpotService::GetExchangeHelp(id));
+  const auto help = reply.value_or(nullptr);
   hasFailed_.Set(!help);
   if (!help) co_return;
   const ExtJsonDetailData more = help->ExtJson();

@@ -1,6 +1,5 @@
 #include "vip/jackpot/help/JackpotLotteryHelpWnd.h"
 
-#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "engine/Attempt.h"
 #include "services/jackpot/JackpotService.h"
@@ -8,6 +7,7 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
+#include "vip/jackpot/PageRecord.h"
 
 REGISTER_COMPONENT(JackpotLotteryHelpWnd);
 
@@ -28,7 +28,8 @@ Task<> JackpotLotteryHelpWnd::SetData(QString id, QString currencyName, Action b
   JackpotTitle.Set(TextOf("JackpotHelpJackpot", names).trimmed());
   JackpotContent->SetText(TextOf("JackpotHelpJackpotContent", names));
 
-  const auto help = co_await DataOrToast("the lottery's help", JackpotService::GetJackpotLotteryHelp(id));
+  const auto reply = co_await PageRecord("the lottery's help", JackpotService::GetJackpotLotteryHelp(id));
+  const auto help = reply.value_or(nullptr);
   if (!help) co_return;
   const ExtJsonDetailData more = help->ExtJson();
   TitleImage->Load(more.ActivityPopImage);

@@ -1,12 +1,12 @@
 #include "vip/jackpot/help/JackpotRankHelpWnd.h"
 
-#include "data/DataOrToast.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Moment.h"
 #include "ui/text/Money.h"
+#include "vip/jackpot/PageRecord.h"
 
 namespace {
 
@@ -42,7 +42,8 @@ Task<> JackpotRankHelpWnd::SetData(Action backAction) {
 
 Task<> JackpotRankHelpWnd::Init() {
   const LoadingScope loading;
-  const auto help = co_await DataOrToast("the ranking's help", JackpotService::GetJackpotRankHelp());
+  const auto reply = co_await PageRecord("the ranking's help", JackpotService::GetJackpotRankHelp());
+  const auto help = reply.value_or(nullptr);
   hasFailed_.Set(!help);
   if (!help) co_return;
 

@@ -1,11 +1,11 @@
 #include "vip/jackpot/lottery/JackpotHistoryWnd.h"
 
-#include "data/DataOrToast.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
+#include "vip/jackpot/PageRecord.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
 
 namespace {
@@ -82,7 +82,7 @@ Task<> JackpotHistoryWnd::SetData(JackpotLotteryPoolTimeType type, Action backAc
 
 Task<> JackpotHistoryWnd::InitJackpotHistory() {
   const LoadingScope loading;
-  const auto reply = co_await ValueOrToast("the last draw", JackpotService::GetJackpotLotteryHistory(type_));
+  const auto reply = co_await PageRecord("the last draw", JackpotService::GetJackpotLotteryHistory(type_));
   const auto draw = reply.value_or(nullptr);
   hasFailed_.Set(!reply);
   hasRecord_.Set(static_cast<bool>(draw));

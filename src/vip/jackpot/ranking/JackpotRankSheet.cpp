@@ -58,6 +58,7 @@ Task<Ref<JackpotRankData>> JackpotRankSheet::GetRankData(SheetPage page) {
 }
 
 void JackpotRankSheet::SetRank(const Ref<JackpotRankData>& data) {
+  if (!data) Console::Error(QStringLiteral("Jackpot PlayerRanks Is Null "));
   const size_t count = data ? data->PlayerRank.size() : 0;
   const auto units = Units.All();
   for (size_t index = 0; index < units.size(); ++index)
