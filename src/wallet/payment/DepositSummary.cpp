@@ -1,6 +1,5 @@
 #include "wallet/payment/DepositSummary.h"
 
-#include "data/LobbyGameListData.h"
 #include "ui/text/Money.h"
 #include "wallet/payment/BonusTexts.h"
 
@@ -23,7 +22,6 @@ QString GetResultCashVoucherName(const std::optional<CashVoucherDetail>& tier) {
 void DepositSummary::Show(const TransferPaySubmitAmountData& data, const QString& channelName) {
   DepositAmountText.Set(Money::Text(data.SubmitAmount));
   CashVoucherRebateText.Set(Added(data.CashVoucherBonusMoney.value_or(0)));
-  hasBonusWallet_.Set(LobbyGameListData::Instance().FreezesBonuses());
   GetMoneyText.Set(Money::Text(data.GetMoney()));
   ResultBonusText.Set(Added(data.ResultBonus));
   ShowPerRebate(data.PerRebateData, channelName);

@@ -24,5 +24,4 @@ class DepositSummary : public UIComponent {
   Property<QString> ReferralBonusText{this, "ResultReferralBonusText", "title"};
   Property<QString> ResultReferralBonusText{this, "ResultReferralBonusText", "value"};
   Property<QString> ResultCashVoucherText{this, "ResultCashVoucherText", "value"};
-  Property<bool> hasBonusWallet_{this, "hasBonusWallet"};
 };

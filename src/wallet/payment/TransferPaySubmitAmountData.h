@@ -12,16 +12,10 @@ struct TransferPaySubmitAmountData {
   std::optional<CashVoucherDetail> ResultCashVoucher;  // the voucher that this deposit earns
   Decimal ResultBonus;
   std::optional<QuickAmountBonusData> PerRebateData;
-
-  // The cashback and the referral bonus aren't credited with the deposit itself. On a site with a bonus
-  // wallet they wait there.
   Decimal ResultCashback;  // for a first deposit
   Decimal ReferralBonus;   // the rate, as a fraction of the deposit
   Decimal ResultReferralBonus;
 
-  // The deposit and the bonuses that are credited together with it.
-  Decimal GetMoney() const {
-    return SubmitAmount + CashVoucherBonusMoney.value_or(0) + ResultBonus +
-           (PerRebateData ? PerRebateData->PerRebateBonusAmount : Decimal());
-  }
+  // What reaches the balance. No reply tells where the bonuses go, so they don't count.
+  Decimal GetMoney() const { return SubmitAmount + CashVoucherBonusMoney.value_or(0); }
 };

@@ -133,7 +133,7 @@ TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
   EXPECT_EQ(Line("ResultPerRebateText"), "+₹ 50");
-  EXPECT_EQ(Line("GetMoneyText"), "₹ 2,600");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 2,550");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   EXPECT_TRUE(Shows("Paid? Then fill in the form and submit here."));
   Fill("Account holder", "Asha Demo");

@@ -2,11 +2,9 @@ import QtQuick
 import Scene
 import Ui
 
-// What a deposit brings. The lines down to the sum go to the balance.
+// What a deposit brings. The lines down to the sum go to the balance. Where the bonuses below go, no reply tells.
 SceneObject {
-    id: summary
     component: "DepositSummary"
-    property bool hasBonusWallet: false
     width: parent.width
     height: card.height
 
@@ -16,18 +14,17 @@ SceneObject {
 
         SummaryLine { objectName: "DepositAmountText"; titleKey: "DepositAmountTitle"; color: Skin.text }
         SummaryLine { objectName: "CashVoucherRebateText"; titleKey: "CashVoucher" }
-        SummaryLine { objectName: "ResultBonusText"; titleKey: "BonusTitle" }
-        SummaryLine { objectName: "ResultPerRebateText" }
         SummaryLine { objectName: "GetMoneyText"; titleKey: "MoneyCoinTitle"; color: Skin.text }
         Rectangle {
-            visible: [cashback, wheel, earned].some(line => line.value !== "")  // qmllint disable
+            visible: [bonus, rebate, cashback, wheel, earned].some(line => line.value !== "")  // qmllint disable
             width: parent.width
             height: 1
             color: Skin.line
         }
-        SummaryLine { id: earned; objectName: "ResultCashVoucherText"; icon: "confirmation_number"; titleKey: "DepositEarnedVoucher" }
-        Paragraph { visible: summary.hasBonusWallet && [cashback, wheel].some(line => line.value !== ""); textKey: "DepositIntoBonusWallet" }  // qmllint disable
+        SummaryLine { id: bonus; objectName: "ResultBonusText"; icon: "redeem"; titleKey: "BonusTitle" }
+        SummaryLine { id: rebate; objectName: "ResultPerRebateText"; icon: "savings" }
         SummaryLine { id: cashback; objectName: "ResultCashbackText"; icon: "redeem"; titleKey: "DepositCashback" }
         SummaryLine { id: wheel; objectName: "ResultReferralBonusText"; icon: "casino" }
+        SummaryLine { id: earned; objectName: "ResultCashVoucherText"; icon: "confirmation_number"; titleKey: "DepositEarnedVoucher" }
     }
 }
