@@ -107,7 +107,7 @@ TransferPaySubmitAmountData DepositRules::Preview(const std::vector<QuickAmountB
   if (activity) preview.ResultBonus = std::max(activity->BonusAmount - rebate, Decimal());
   if (const auto cashback =
           HighestReached(BonusConfigs, &FirstRechargeCashbackConfigData::Recharge, SubmitAmount))
-    preview.ResultCashback = cashback->Bonus;
+    preview.ResultBonus = std::max(preview.ResultBonus, cashback->Bonus);
   return preview;
 }
 

@@ -25,7 +25,6 @@ void DepositSummary::Show(const TransferPaySubmitAmountData& data, const QString
   GetMoneyText.Set(Money::Text(data.GetMoney()));
   ResultBonusText.Set(Added(data.ResultBonus));
   ShowPerRebate(data.PerRebateData, channelName);
-  ResultCashbackText.Set(Added(data.ResultCashback));
   ReferralBonusText.Set(TextOf("ReferralBonus") + ' ' + Money::Figure(data.ReferralBonus * 100) + '%');
   ResultReferralBonusText.Set(Added(data.ResultReferralBonus));
   ResultCashVoucherText.Set(GetResultCashVoucherName(data.ResultCashVoucher));

@@ -20,7 +20,6 @@ class DepositSummary : public UIComponent {
   Property<QString> ResultBonusText{this, "ResultBonusText", "value"};
   Property<QString> ResultPerRebateTitle{this, "ResultPerRebateText", "title"};
   Property<QString> ResultPerRebateText{this, "ResultPerRebateText", "value"};
-  Property<QString> ResultCashbackText{this, "ResultCashbackText", "value"};
   Property<QString> ReferralBonusText{this, "ResultReferralBonusText", "title"};
   Property<QString> ResultReferralBonusText{this, "ResultReferralBonusText", "value"};
   Property<QString> ResultCashVoucherText{this, "ResultCashVoucherText", "value"};

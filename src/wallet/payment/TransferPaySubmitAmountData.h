@@ -10,10 +10,9 @@ struct TransferPaySubmitAmountData {
   Decimal SubmitAmount;
   std::optional<Decimal> CashVoucherBonusMoney;        // the bonus of the applied voucher
   std::optional<CashVoucherDetail> ResultCashVoucher;  // the voucher that this deposit earns
-  Decimal ResultBonus;
+  Decimal ResultBonus;  // the activity's, or a first deposit's cashback if that is higher
   std::optional<QuickAmountBonusData> PerRebateData;
-  Decimal ResultCashback;  // for a first deposit
-  Decimal ReferralBonus;   // the rate, as a fraction of the deposit
+  Decimal ReferralBonus;  // the rate, as a fraction of the deposit
   Decimal ResultReferralBonus;
 
   // What reaches the balance. No reply tells where the bonuses go, so they don't count.

@@ -57,21 +57,21 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
 TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
   LogInAsNewPlayer();
   Open(1000);
-  EXPECT_TRUE(WaitUntil([&] { return Line("ResultCashbackText") == "+₹ 238"; }));
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 238"; }));
   const auto expectNoCashback = [&] {
     Tap("BackButton");
     Open(1000);
     Settle();
-    EXPECT_EQ(Line("ResultCashbackText"), "");
+    EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
   };
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/*"}, {"close", true}}));
   Quietly([] { AskAgain().Raise(); });
   Settle();
-  EXPECT_EQ(Line("ResultCashbackText"), "+₹ 238") << "an outage takes nothing away";
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 238") << "an outage takes nothing away";
   Sandbox.ClearFaults();
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
   Lobby().PlayWebSocketEvent("recharge_add", "700");
-  EXPECT_TRUE(WaitUntil([&] { return Line("ResultCashbackText").isEmpty(); })) << "on the open page";
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 50"; })) << "on the open page";
   expectNoCashback();
   ASSERT_TRUE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
   expectNoCashback();
@@ -85,8 +85,8 @@ TEST_F(DepositPageTest, ACashbackThatHasEndedIsPromisedNoMore) {
     Sandbox.AddFault(JsonValue::Object(
         {{"path", QString(ApiPaths::GetActivityDetailsUrl)}, {"body", detail.arg(tiers, minutes)}}));
   };
-  const auto promises = [&](const char* cashback) {
-    return WaitUntil([&] { return Line("ResultCashbackText") == cashback; });
+  const auto promises = [&](const char* bonus) {
+    return WaitUntil([&] { return Line("ResultBonusText") == bonus; });
   };
   const char* const tier = R"({"recharge":1000,"bonus":238})";
   LogInAsNewPlayer();
@@ -95,14 +95,14 @@ TEST_F(DepositPageTest, ACashbackThatHasEndedIsPromisedNoMore) {
   ASSERT_TRUE(promises("+₹ 238"));
   offer("");
   Await(RefreshBalance());
-  EXPECT_TRUE(promises("")) << "another page has seen it end";
+  EXPECT_TRUE(promises("+₹ 50")) << "another page has seen it end";
 
   const QuickTime time;
   offer(tier, "0.05");
   Await(RefreshBalance());
   ASSERT_TRUE(promises("+₹ 238"));
   offer("");
-  EXPECT_LT(time.SecondsUntil([&] { return Line("ResultCashbackText").isEmpty(); }), 10);
+  EXPECT_LT(time.SecondsUntil([&] { return Line("ResultBonusText") == "+₹ 50"; }), 10);
 }
 
 TEST_F(DepositPageTest, HoweverOftenMoneyMovesATapCountsAndOneLoadFollows) {

@@ -139,11 +139,10 @@ TEST(DepositRules, PreviewsTheBonus) {
     int Amount;
     bool HasCashback;
     const char* ReliefChannel;
-    int Button, Bonus, Rebate, Cashback;
+    int Button, Bonus, Rebate;
   } cases[] = {
-      {200, false, nullptr, 5, 15, 5, 0}, {300, false, nullptr, 0, 0, 0, 0},
-      {200, true, nullptr, 5, 15, 5, 10}, {600, true, nullptr, 20, 20, 0, 80},
-      {200, true, "swift", 20, 20, 0, 0}, {200, true, "card", 0, 0, 0, 0},
+      {200, false, nullptr, 5, 15, 5}, {300, false, nullptr, 0, 0, 0},  {200, true, nullptr, 5, 15, 5},
+      {600, true, nullptr, 20, 80, 0}, {200, true, "swift", 20, 20, 0}, {200, true, "card", 0, 0, 0},
   };
   for (const auto& each : cases) {
     SCOPED_TRACE(&each - cases);
@@ -155,7 +154,6 @@ TEST(DepositRules, PreviewsTheBonus) {
     EXPECT_EQ(rules.QuickBonus(each.Amount, promised), each.Button);
     EXPECT_EQ(preview.ResultBonus, each.Bonus);
     EXPECT_EQ(preview.PerRebateData.value_or(QuickAmountBonusData()).PerRebateBonusAmount, each.Rebate);
-    EXPECT_EQ(preview.ResultCashback, each.Cashback);
     EXPECT_EQ(preview.GetMoney(), each.Amount) << "nobody tells where the bonuses go";
   }
 }

@@ -16,14 +16,13 @@ SceneObject {
         SummaryLine { objectName: "CashVoucherRebateText"; titleKey: "CashVoucher" }
         SummaryLine { objectName: "GetMoneyText"; titleKey: "MoneyCoinTitle"; color: Skin.text }
         Rectangle {
-            visible: [bonus, rebate, cashback, wheel, earned].some(line => line.value !== "")  // qmllint disable
+            visible: [bonus, rebate, wheel, earned].some(line => line.value !== "")  // qmllint disable
             width: parent.width
             height: 1
             color: Skin.line
         }
         SummaryLine { id: bonus; objectName: "ResultBonusText"; icon: "redeem"; titleKey: "BonusTitle" }
         SummaryLine { id: rebate; objectName: "ResultPerRebateText"; icon: "savings" }
-        SummaryLine { id: cashback; objectName: "ResultCashbackText"; icon: "redeem"; titleKey: "DepositCashback" }
         SummaryLine { id: wheel; objectName: "ResultReferralBonusText"; icon: "casino" }
         SummaryLine { id: earned; objectName: "ResultCashVoucherText"; icon: "confirmation_number"; titleKey: "DepositEarnedVoucher" }
     }
