@@ -73,8 +73,7 @@ void TellNumber(const DepositPayLink& order) {
   QString content = TextOf("DepositSuccessful", {{"TransactionNo", order.PayResult->OrderId}});
   if (ServerWords::AreReason(order.ErrorMsg))
     content.prepend(ReasonOr("DepositOrderFaulty", order.ErrorMsg) + "\n\n");
-  UIGlobal::DialogManager().ShowPopPrompt(
-      {.Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = false});
+  UIGlobal::DialogManager().ShowPopPrompt({.Content = content, .ShowCloseBtn = true});
 }
 
 void AskToDropRelief(const DepositOrder& order, const QString& refusal) {

@@ -194,8 +194,7 @@ Task<> DepositPage::TellPaidFromWallet() {
                                            .Content = TextOf("DepositAndWithdrawTipContent"),
                                            .ComfirmAction = goOn,
                                            .ShowCloseBtn = true,
-                                           .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton"),
-                                           .OpenBackgroundClose = false});
+                                           .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton")});
 }
 
 // Takes the order's voucher away until the server tells what is left. Where it is unknown whether the order

@@ -54,8 +54,7 @@ void OnlinePaymentWnd::StartCountDown(UtcTime placedAt) {
     UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("OnlinePaymentWndTipsTitle"),
                                              .Content = TextOf("OnlinePaymentWndTips"),
                                              .ShowComfirmBtn = false,
-                                             .ShowCloseBtn = true,
-                                             .OpenBackgroundClose = false});
+                                             .ShowCloseBtn = true});
     Close();
   });
 }
