@@ -237,7 +237,8 @@ void DepositPage::ShowReferralRate(const Decimal& rate) {
   rules_.ReferralRate = wheel || !PlayerInformation::Instance().IsLogin() ? rate : Decimal();
   rules_.ReferralLimit =
       wheel && wheel->MaxBonusLimit > 0 ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
-  RecommendWalletText->SetText(rate > 0 ? TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + '%'
+  RecommendWalletText->SetText(rate > 0 ? TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + "% " +
+                                              TextOf("BonusTitle")
                                         : QString());
 }
 

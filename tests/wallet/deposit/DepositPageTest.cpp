@@ -1020,7 +1020,7 @@ TEST_F(DepositPageTest, WhatTheLoginCouldNotRedeemEarnsItsRateHere) {
   Sandbox.ClearFaults();
   Tap("BackButton");
   Open();
-  EXPECT_TRUE(Shows("Bonus wheel +20%"));
+  EXPECT_TRUE(Shows("Bonus wheel +20% Bonus"));
   EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 20");
 }
 
@@ -1030,7 +1030,7 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   PreferenceData::SetGuestRecommendWheelSpinResult(spin);
   Lobby().OpenDepositWnd({}, false);
   AwaitPhase("ready");
-  EXPECT_TRUE(Shows("Bonus wheel +2%"));
+  EXPECT_TRUE(Shows("Bonus wheel +2% Bonus"));
   EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 2");
   Save("wallet/deposit_visitor");
   spin.BonusRate = 0.03_m;
