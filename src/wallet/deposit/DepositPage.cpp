@@ -338,7 +338,7 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   if (fields) Form->SetData(account.Id, account.SupportTypesModel, *fields, BankLists);
   if (SelectChannel.Code == DepositExternalWallet::kChannelCode) ExternalWallet->Show(account.Id);
   for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
-    button->SetCaption(TextOf("DepositVia", {{"Name", account.Name}}));
+    button->SetCaption(TextOf("DepositPageTitle") + ' ' + account.Name);
   ShowLimits();
   Enter(Phase::Ready);
   MakeQuickMoneyItem();

@@ -64,7 +64,7 @@ void TransferPaymentWnd::SetData(const PayAccount& data, const TransferPaySubmit
   PaidText->SetTextKey(data.TransferFields.empty() ? "TransferPaidSubmit" : "TransferPaidFillIn");
 
   for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
-    button->SetCaption(TextOf("DepositVia", {{"Name", data.Name}}));
+    button->SetCaption(TextOf("DepositPageTitle") + ' ' + data.Name);
   OnTap(SubmitBtn, [this, clickAction] {
     if (clickAction) clickAction(*this);
   });
