@@ -12,7 +12,6 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/routing/RewardPlace.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Moment.h"
 #include "ui/text/Money.h"
@@ -91,14 +90,10 @@ REGISTER_COMPONENT(CashVoucherItme);
 REGISTER_COMPONENT(CouponWnd);
 
 void LobbyScene::OpenCouponWnd(Action closeAction) {
-  ShowWnd<CouponWnd>(LobbyWindows::CouponWndAssets, std::move(closeAction), false);
+  ShowWnd<CouponWnd>(LobbyWindows::CouponWndAssets, std::move(closeAction));
 }
 
-void RewardPlace::OpenCashVouchers(LobbyScene& lobby) {
-  lobby.ShowWnd<CouponWnd>(LobbyWindows::CouponWndAssets, {}, true);
-}
-
-void CouponWnd::SetData(bool showsVouchers, Action backAction) {
+void CouponWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
   OnTap(SortBtn, &CouponWnd::ClickSortBtn);
   // The vouchers are read again with the profile, because a deposit uses some up and earns others.
@@ -111,7 +106,7 @@ void CouponWnd::SetData(bool showsVouchers, Action backAction) {
     showsVouchers_.Set(index == 1);
     ReloadData();
   });
-  showsVouchers ? Tabs->HandleTabSelected(*Tabs->TabButtons().at(1)) : ReloadData();
+  ReloadData();
   Run(OfferCashVouchers());
 }
 

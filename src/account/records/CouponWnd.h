@@ -15,7 +15,7 @@ class CouponWnd : public BaseCanvasWnd {
   Part<ButtonItem> SortBtn{this, "SortBtn"};
   Part<PagedList> Items{this, "Items"};
 
-  void SetData(bool showsVouchers, Action backAction);
+  void SetData(Action backAction);
   void ClickCloseBtn() override;
 
  private:

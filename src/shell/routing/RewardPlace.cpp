@@ -88,10 +88,6 @@ RewardPlace::Way RewardPlace::To(const ActivityBonusData& line) {
   return {};
 }
 
-RewardPlace::Way RewardPlace::ToCashVouchers() {
-  return WayBy("Check", OpenCashVouchers);
-}
-
 RewardPlace::Way RewardPlace::ToUnlockCoins() {
   const ActivityData& activities = ActivityData::Instance();
   const auto wheel = activities.GetActivityDataByActivityTypeFromList(ActivityType::RecommendWheel);

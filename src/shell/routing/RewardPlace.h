@@ -10,7 +10,6 @@
 
 #include "services/rewards/ActivityBonus.h"
 
-class LobbyScene;
 class QString;
 
 namespace RewardPlace {
@@ -34,8 +33,5 @@ struct Way {
 Way To(const ActivityBonusData& line);
 // The way to the coins for invited friends, which unlock frozen bonuses.
 Way ToUnlockCoins();
-// The way to the player's cash vouchers, which have a tab beside the coupons.
-Way ToCashVouchers();
-void OpenCashVouchers(LobbyScene& lobby);
 
 }  // namespace RewardPlace

@@ -3,7 +3,6 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/routing/RewardPlace.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/BasePopup.h"
 #include "wallet/vouchers/CashVoucherScheme.h"
@@ -36,14 +35,12 @@ class PopupCashVoucherDetail : public BasePopup {
 class PopupCashVoucher : public BasePopup {
  public:
   Part<TextItem> ContentText{this, "ContentText"};
-  Part<ButtonItem> ViewBtn{this, "ViewBtn"};
   Part<ButtonItem> ConfirmBtn{this, "ConfirmBtn"};
 
   void SetData(const QString& content, Action closeAction) {
     BindClose(std::move(closeAction));
     ContentText->SetText(TextOf("CashVoucher") + ' ' + content);
     OnTap(ConfirmBtn, [this] { Close(); });
-    OnTap(ViewBtn, RewardPlace::ToCashVouchers().Go);
   }
 };
 

@@ -57,13 +57,13 @@ TEST_F(CashVoucherTest, WithoutADescriptionEveryMedalIsListed) {
   EXPECT_TRUE(WaitUntil([&] { return isClosed; }));
 }
 
-TEST_F(CashVoucherTest, TheNoticeClosesAtATapBesideItAndLeadsToTheVouchers) {
+TEST_F(CashVoucherTest, TheNoticeClosesByItsButtonAndAtATapBesideIt) {
   Dialogs().ShowPopupCashVoucher("₹ 50");
   ASSERT_TRUE(Shows("Cash voucher ₹ 50") && Shows("It adds money to a deposit."));
   Save("wallet/voucher_received");
   Screen.Finger.Tap(QPointF(10, 60));
   EXPECT_TRUE(Closes("PopupCashVoucher"));
   Dialogs().ShowPopupCashVoucher("₹ 50");
-  Tap("ViewBtn");
-  EXPECT_TRUE(Reaches("CouponWnd") && Shows("Not used") && Shows("It adds money to a deposit."));
+  Tap("ConfirmBtn");
+  EXPECT_TRUE(Closes("PopupCashVoucher"));
 }

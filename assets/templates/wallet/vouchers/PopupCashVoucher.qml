@@ -17,10 +17,5 @@ RewardFrame {
     }
     HeroParagraph { objectName: "ContentText"; color: Skin.onHero; font { pixelSize: Style.display - 2; weight: Font.Black } }
     HeroParagraph { textKey: "CashVoucherUse" }
-    Row {
-        width: parent.width
-        spacing: Style.gap
-        Button { objectName: "ViewBtn"; width: (parent.width - Style.gap) / 2; kind: "secondary"; textKey: "Check" }
-        Button { objectName: "ConfirmBtn"; width: (parent.width - Style.gap) / 2; kind: "gold"; textKey: "Confirm"; Shine {} }
-    }
+    Button { objectName: "ConfirmBtn"; width: parent.width; kind: "gold"; textKey: "Confirm"; Shine {} }
 }
