@@ -20,8 +20,7 @@ QString Text(const Decimal& amount) {
 
 QString Signed(const QString& figure) {
   const QString sign = Sign();
-  if (sign.isEmpty()) return figure;
-  return figure.startsWith('-') ? '-' + sign + ' ' + figure.mid(1) : sign + ' ' + figure;
+  return sign.isEmpty() ? figure : sign + ' ' + figure;
 }
 
 Decimal Ratio(const Decimal& part, const Decimal& whole) {

@@ -12,7 +12,7 @@ namespace Money {
 QString Sign();
 // "1,234.5"
 QString Figure(const Decimal& amount);
-// "₹ 1,234.5"
+// "₹ 1,234.5", "₹ -50.5"
 QString Text(const Decimal& amount);
 // Puts the currency sign before a figure that is formatted already.
 QString Signed(const QString& figure);

@@ -5,6 +5,7 @@
 #include "core/common/VersionInfo.h"
 #include "data/LobbyGameListData.h"
 #include "ui/text/Moment.h"
+#include "ui/text/Money.h"
 
 namespace {
 
@@ -46,6 +47,7 @@ TEST_F(Patterns, WriteMoneyAsTheSiteDoes) {
     const auto shown = [&] { return PatternExtensions::ToCustomString(Amount(value), "N2").toStdString(); };
     PlayOn("en_US", "$");
     EXPECT_EQ(shown(), english);
+    EXPECT_EQ(Money::Text(Amount(value)).toStdString(), std::string("$ ") + english);
     PlayOn("pt_BR", "R$");
     EXPECT_EQ(shown(), portuguese);
     PlayOn("pt_BR", "৳");
