@@ -146,8 +146,7 @@ TEST_P(AccountWrites, VerificationCodes) {
     ASSERT_FALSE(path.isEmpty());
   LogInAsNewPlayer();
   OpenPhoneWindow();
-  LoseAnswer(*this,
-             {.Path = ApiPaths::SendSecurityCenterVerifyCode, .After = LostAnswer::Button::LivesWhenDone},
+  LoseAnswer(*this, {.Path = ApiPaths::SendSecurityCenterVerifyCode, .After = LostAnswer::Button::Lives},
              [&] { Tap("CaptchaButton"); });
 }
 

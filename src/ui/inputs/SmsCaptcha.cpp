@@ -42,21 +42,19 @@ QString SentNotice(const SendSmsVerifyCodeModelData& sent) {
   return MessageLibrary::GetTextString("CaptchaLimitSendSuccess", {{"Day", period}, {"Times", times}});
 }
 
-// The notice after an unanswered request: the code may still be on its way, and another request would bring
-// another code.
-QString UnknownNotice(const auto& answer) {
-  if (answer.WasNeverSent) throw NoAnswer("no verification message was ordered", true);
-  return MessageLibrary::GetTextString("CaptchaOutcomeUnknown");
-}
-
 std::runtime_error Refusal(const char* textKey) {
   return std::runtime_error(MessageLibrary::GetTextString(textKey).toStdString());
+}
+
+[[noreturn]] void FailUnanswered(bool wasNeverSent) {
+  if (wasNeverSent) throw NoAnswer("no verification message was ordered", true);
+  throw Refusal("CaptchaOutcomeUnknown");
 }
 
 // This and the next function give the notice for the player, and throw it when they fail.
 Task<QString> SendSmsAsync(CaptchaType type, QString phone, QString areaCode) {
   const auto reply = co_await AnswerOf("a verification message", kSmsSenders.at(type)(phone, areaCode));
-  if (!reply) co_return UnknownNotice(reply);
+  if (!reply) FailUnanswered(reply.WasNeverSent);
   if (reply->Code == "SMS_SEND_LIMIT_EXCEED") throw Refusal("SmsSendLimitExceed");
   if (!reply->IsSuccess()) throw std::runtime_error(reply->Message.toStdString());
   if (!reply->Data || !reply->Data->sendSuccess) throw Refusal("CaptchaNotSent");
@@ -65,7 +63,7 @@ Task<QString> SendSmsAsync(CaptchaType type, QString phone, QString areaCode) {
 
 Task<QString> SendMailAsync(CaptchaType type, QString address) {
   const auto reply = co_await AnswerOf("a verification message", kMailSenders.at(type)(address));
-  if (!reply) co_return UnknownNotice(reply);
+  if (!reply) FailUnanswered(reply.WasNeverSent);
   if (!reply->IsSuccess()) throw std::runtime_error(reply->Message.toStdString());
   if (!reply->Data) throw Refusal("CaptchaNotSent");
   co_return MessageLibrary::GetTextString("CaptchaSendSuccess");

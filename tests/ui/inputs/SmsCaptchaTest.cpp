@@ -136,7 +136,7 @@ TEST_F(SmsCaptchaTest, TheWaitHoldsWhenItCantBeStored) {
   EXPECT_EQ(Label(), "300 S");
 }
 
-TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndACodeThatMayHaveBeenSentStartsTheWait) {
+TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndOnlyACodeThatWasSentStartsTheWait) {
   const auto overlay = UILoading::CreateUniversal(Window.contentItem());
   const auto sent = [](const QString& data) { return R"({"code":"200","data":)" + data + "}"; };
   const std::string notSent = "The code couldn't be sent. Please try again.";
@@ -172,8 +172,9 @@ TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndACodeThatMayHaveBeenSentStartsTheWait
     EXPECT_TRUE(overlay->IsShow());
     EXPECT_EQ(Toasts(), Texts{each.Toast});
     EXPECT_FALSE(overlay->IsShow());
-    const bool mayBeSent = each.Toast.starts_with("Code sent") || each.Toast.starts_with("No answer");
-    EXPECT_EQ(Code->IsWaitingSms(), mayBeSent) << each.Toast;
+    const bool wasSent = each.Toast.starts_with("Code sent");
+    EXPECT_EQ(Code->IsWaitingSms(), wasSent) << each.Toast;
+    EXPECT_NE(SmsCaptchaManager::LoadSmsCaptchas().SmsCaptchas.empty(), wasSent) << each.Toast;
   }
 
   Open(Register_SmsVerifyCode, "");
