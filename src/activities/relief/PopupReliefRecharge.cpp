@@ -36,13 +36,9 @@ bool IsOnOffer(const Ref<ReliefRechargeData>& data) {
 }
 
 void OfferDeposit(const ReliefRechargeResult& won, std::function<void()> closeAction) {
-  constexpr int kExampleDeposit = 500;
   UIGlobal::DialogManager().ShowPopPrompt({
       .Title = TextOf("ReliefRechargeCongratulations"),
-      .Content =
-          TextOf("ReliefRechargeContent", {{"Ratio", Money::Figure(won.Favorable)},
-                                           {"Deposit", Money::Text(kExampleDeposit)},
-                                           {"Extra", Money::Text(won.Favorable * kExampleDeposit / 100)}}),
+      .Content = TextOf("ReliefRechargeContent", {{"Ratio", Money::Figure(won.Favorable + 100)}}),
       .ComfirmAction =
           [won] {
             LobbyScene::Instance()->OpenDepositWnd({}, true, -1, Ref<ReliefRechargeResult>::Make(won),

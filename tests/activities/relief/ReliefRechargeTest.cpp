@@ -42,7 +42,7 @@ TEST_F(ReliefRechargeTest, TheReelsStopOnWhatWasDrawnEvenIfItWasOnNone) {
   WaitUntil([] { return false; }, 700);
   EXPECT_EQ(Texts("RewardText"), QStringList(3, "112.5%"));
   SaveUnchecked(Screen.Window, "activities/relief-won");
-  EXPECT_TRUE(Shows("12.5% extra: ₹ 62.5 on ₹ 500"));
+  EXPECT_TRUE(Shows("is worth 112.5% of what you pay"));
   Screen.Finger.Tap(QPointF(10, 60));
   EXPECT_FALSE(WaitUntil([&] { return !Screen.Find("ComfirmBtn"); }, 500)) << "the extra was given up";
   EXPECT_EQ(Sandbox.RequestCount(kDrawPath), 1);

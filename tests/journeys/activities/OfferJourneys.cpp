@@ -86,7 +86,7 @@ JOURNEY_OF(OfferJourney, Offers, TheReliefDrawComesAfterAGameAndTheNextDepositRe
   EXPECT_FALSE(Find("DrawBtn1"));
   Tap("BackButton");
   Tap("DrawBtn1");
-  AwaitText("brings 20% extra");
+  AwaitText("is worth 120%");
   Confirm();
   PayTheDeposit();
   EXPECT_EQ(Balance(), 20 + 100 + 20);
