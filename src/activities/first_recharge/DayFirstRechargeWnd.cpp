@@ -13,18 +13,17 @@ namespace {
 
 class DayFirstRechargeWnd : public ActivityPageWnd {
   void OnCreate() override {
-    OnTap(DepositBtn, [this] { GoDeposit(leastDeposit_); });
+    OnTap(DepositBtn, [this] { GoDeposit(); });
     Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowToday(); });
   }
 
-  // Disables the deposit button once today's first deposit is made: the next bonus comes with tomorrow's.
+  // Once today's first deposit is made, the best bonus is announced for tomorrow.
   void ShowToday() {
     const auto& data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
     const auto& part = data && data->ActivityParticipationResult
                            ? data->ActivityParticipationResult->DayFirstRechargeParticipationResult
                            : nullptr;
     isMade_.Set(part && part->TodayDeposited);
-    DepositBtn->SetInteractable(!isMade_.Get());
   }
 
   Task<> Draw(Ref<ActivityDetailData> detail) override {
@@ -32,7 +31,6 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
     const auto terms = detail->DayFirstRechargeDetailData;
     hasTiers_.Set(terms && !terms->ConfigDatas.empty());
     if (!hasTiers_.Get()) co_return;
-    leastDeposit_ = LeastEarningDeposit(terms->ConfigDatas);
     const auto best = std::ranges::max(terms->ConfigDatas, {}, &DayFirstRechargeConfigData::Bonus);
     Hero.Amount->SetText(u'+' + Money::Figure(best.Bonus) + u'%');
     ShowTiers(terms->ConfigDatas);
@@ -72,7 +70,6 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Property<bool> hasTiers_{this, "hasTiers"};
   Property<bool> isMade_{this, "made"};
-  Decimal leastDeposit_;
 };
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "data/PreferenceData.h"
 #include "engine/OutsideAddress.h"
+#include "engine/scene/TextFieldItem.h"
 
 struct FirstRechargeTest : OfferFixture {
   static constexpr const char* kClaimPath = "/activity-api/recharge/cashBackReceive";
@@ -23,6 +24,25 @@ TEST_F(FirstRechargeTest, TheDailyBonusShowsItsRangesAndSendsAVisitorToTheLogin)
   SaveAtRest("day-first");
   Tap("DepositBtn");
   EXPECT_TRUE(Opens("PopLoginAndRegister"));
+}
+
+TEST_F(FirstRechargeTest, TheDailyBonusLeadsToADepositWithoutAnAmountAlsoAfterTodaysFirst) {
+  LogInAsNewPlayer();
+  Lobby().OpenDayFirstRechargeWnd("day-first-deposit");
+  for (const char* caption : {"Get up to", "Tomorrow again, up to"}) {
+    ASSERT_TRUE(Reaches("DayFirstRechargeWnd"));
+    ASSERT_TRUE(Shows(caption));
+    EXPECT_TRUE(Shows("Deposit now"));
+    SaveAtRest("day-first-of-a-player");
+    Tap("DepositBtn");
+    ASSERT_TRUE(Reaches("DepositWnd"));
+    EXPECT_TRUE(WaitUntil([&] {
+      const auto* const field = Screen.Find<TextFieldItem>("MoneyInputField");
+      return field && field->Text() == "100";
+    })) << "the page's first quick amount";
+    Deposit(500);
+    Tap("BackButton");
+  }
 }
 
 TEST_F(FirstRechargeTest, TheDailyConditionsFollowTheSiteAndTheBonus) {

@@ -13,13 +13,7 @@ ActivityFrame {
     hero: offer
     footer: [
         DueRewardBar { id: reward; objectName: "Due" },
-        ClaimBar {
-            visible: !window.made || !reward.due
-            kind: reward.due ? "secondary" : "gold"
-            buttonName: "DepositBtn"
-            buttonKey: window.made ? "EventAndRewardDeposited" : "DayFirstRechargeWndDepositBtn"
-            icon: window.made ? "check_circle" : "add_circle"
-        }
+        ClaimBar { kind: reward.due ? "secondary" : "gold"; buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
     ]
 
     RewardHero { id: offer; visible: window.hasTiers; art: "calendar"; captionKey: window.made ? "DayFirstRechargeWndTomorrow" : "ActivityUpTo"; noteKey: "DayFirstRechargeWndSubTitle" }
