@@ -65,8 +65,9 @@ void RankUnitHonor::AwaitNextStep() {
 void RankUnitHonor::RankAnim() {
   AwaitNextStep();
   if (!IsInSight(*UnitEX)) return;
-  nextDataIndex_ = (nextDataIndex_ + 1) % LIST_COUNT;
+  // The first step leads to the row that shows already, so a board stands still for two steps at first.
   UnitEX->JumpTo(
       nextDataIndex_,
       {.Seconds = kHonorMoveSeconds, .Easing = Ease::InOut, .Direction = LoopJumpDirection::Forward});
+  nextDataIndex_ = (nextDataIndex_ + 1) % LIST_COUNT;
 }
