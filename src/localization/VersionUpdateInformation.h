@@ -13,9 +13,9 @@ struct VersionUpdateInformation {
   QString Version;  // dotted numbers, as all versions here
   QString System;   // "Android" or "IOS"
   QString UpdateDate;
-  QString DeferralExpiration;  // a local date and time after which the update is forced; empty: never
+  QString DeferralExpiration;  // a local date and time after which the update looks forced; empty: never
   QString MinimumVersion;      // only installations below this version get the offer
-  bool Constraint = false;     // the update is forced
+  bool Constraint = false;     // the program can't be used without the update
   QString SiteId;
   QString PromoCode;
   QString URL;

@@ -12,7 +12,6 @@
 #include "engine/storage/Paths.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
-#include "start/RequiredUpdate.h"
 
 REGISTER_COMPONENT(APKUpdater);
 
@@ -74,8 +73,7 @@ Task<> APKUpdater::DownloadAndInstall(VersionUpdateInformation vserionData, Acti
   cancelDownload_ = false;
 
   const auto self = shared_from_this();
-  UIGlobal::DialogManager().ShowVersionProgress(IsRequired(vserionData), callBack,
-                                                [this, self] { Cancel(); });
+  UIGlobal::DialogManager().ShowVersionProgress(vserionData.Constraint, callBack, [this, self] { Cancel(); });
   bool isStored = co_await IsStored(path, vserionData.SHA256);
   if (!isStored && !cancelDownload_) {
     co_await Download(QUrl(vserionData.URL), path);

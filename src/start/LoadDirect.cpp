@@ -30,7 +30,6 @@
 #include "start/BuiltInText.h"
 #include "start/DownloadBootstrapAsync.h"
 #include "start/LanguageChoice.h"
-#include "start/RequiredUpdate.h"
 #include "start/ServerSetup.h"
 #include "start/login/AutoLogin.h"
 #include "ui/pictures/PictureFolder.h"
@@ -220,8 +219,8 @@ void LoadDirect::StartSetVserionInfo() {
 }
 
 Task<> LoadDirect::CheckVersion() {
-  // An update that is required stays so, even if the hosts don't answer this time.
-  if (update_ && !IsRequired(*update_)) update_.reset();
+  // A forced update stays so, even if the hosts don't answer this time.
+  if (update_ && !update_->Constraint) update_.reset();
   try {
     co_await hostTurns_->Ask([this] { return AskForUpdate(&update_); });
   } catch (...) {
@@ -231,7 +230,7 @@ Task<> LoadDirect::CheckVersion() {
   if (!update_) co_return co_await SetVersionInfo();
 
   const auto goOn = [this, self = shared_from_this()] {
-    if (IsAlive()) Forget("the start", IsRequired(*update_) ? CheckVersion() : SetVersionInfo());
+    if (IsAlive()) Forget("the start", update_->Constraint ? CheckVersion() : SetVersionInfo());
   };
   ProgressBar->Pause();
   UIGlobal::DialogManager().ShowPopUpdateVersion(*update_, goOn, nullptr);

@@ -5,7 +5,6 @@
 #include "core/text/Culture.h"
 #include "start/APKUpdater.h"
 #include "start/BuiltInText.h"
-#include "start/RequiredUpdate.h"
 
 REGISTER_COMPONENT(PopUpdateVersion);
 
@@ -34,7 +33,7 @@ void PopUpdateVersion::SetData(const VersionUpdateInformation& data, Action call
 
 void PopUpdateVersion::Refresh() {
   const std::optional<DeviceTime> expiration = versionInfoData_.DeferralEnd();
-  isForced_ = IsRequired(versionInfoData_);
+  isForced_ = versionInfoData_.Constraint || (expiration && *expiration <= LocalTime::Now());
 
   TitleText->SetText(
       BuiltInText(isForced_ ? "VersionUpdataDownloadMajorVersion" : "VersionUpdataDownloadNewVer"));

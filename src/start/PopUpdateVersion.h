@@ -1,7 +1,7 @@
 #pragma once
 
 // Offers a new version of the application: forced, or deferrable with a countdown to the moment from which it
-// is forced.
+// looks forced. Who starts the download then may still cancel it and go on.
 
 #include <functional>
 

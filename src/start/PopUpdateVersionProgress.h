@@ -1,6 +1,7 @@
 #pragma once
 
-// Shows how far the download of an update has come. Unless the update is forced, the player may stop it.
+// Shows how far the download of an update has come. The player may stop it, unless the offer has its
+// Constraint.
 
 #include <functional>
 

@@ -81,6 +81,7 @@ JOURNEY(Update, AForcedOneKeepsAskingUntilItIsTakenBack) {
   ExpectPrompt("APKUpdaterNoInstaller");
   Save("update-downloaded");
   EXPECT_EQ(QFileInfo(stored).size(), 6 * 1024 * 1024);
+  Break("/asset-host-*", "close");
   Confirm();
 
   Tap("EnforceBtn");
@@ -88,26 +89,24 @@ JOURNEY(Update, AForcedOneKeepsAskingUntilItIsTakenBack) {
   EXPECT_EQ(Sandbox.RequestCount(kPackage), 1) << "the stored package serves";
   EXPECT_EQ(Sandbox.RequestCount(kSiteData), 0);
 
+  Sandbox.ClearFaults();
   Sandbox.Control("DELETE", "version");
   Confirm();
   ExpectLobby();
 }
 
-JOURNEY(Update, OneWhoseDeferralIsOverCantBePassedEither) {
+JOURNEY(Update, OneWhoseDeferralIsOverIsPassedByCancellingItsDownload) {
   Sandbox.Control("PUT", "version",
                   JsonValue::Object({{"Version", "99.1.0"}, {"DeferralExpiration", "2020-01-01"}}));
-  Break(kPackage, "cut");
+  Break(kPackage, "trickle", 8'000);
   Launch();
-  for (const char* silent : {"none", "/asset-host-*"}) {
-    AwaitItem("EnforceBtn");
-    EXPECT_EQ(Find("CancelBtn"), nullptr);
-    Break(silent, "close");
-    Tap("EnforceBtn");
-    ExpectPrompt("DownloadAssetsFail");
-    Confirm();
-  }
   AwaitItem("EnforceBtn");
-  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 0);
+  EXPECT_EQ(Find("CancelBtn"), nullptr);
+  Tap("EnforceBtn");
+  Tap("CloseBtn");
+  ExpectPrompt("CancelLoadContent");
+  Confirm();
+  ExpectLobby();
 }
 
 JOURNEY(Update, AForcedOneIsNotMissedWhileTheHostsAreDown) {
