@@ -134,8 +134,8 @@ class PacketGivenWnd : public PacketWnd {
   Task<> Draw(Ref<ActivityDetailData>) override {
     std::vector<TierTable::Row> rows;
     for (const GivenPacketConfig& tier : Packets->PacketConfigs) {
-      rows.push_back({{QStringLiteral("≧ ") + Money::Text(tier.AchievedAmount),
-                       Money::Text(tier.DisplayMinAmount) + u'~' + Money::Figure(tier.DisplayMaxAmount)}});
+      rows.push_back({{QStringLiteral("≧ ") + Money::Figure(tier.AchievedAmount),
+                       Money::Figure(tier.DisplayMinAmount) + u'~' + Money::Figure(tier.DisplayMaxAmount)}});
     }
     Tiers->SetData({TextOf("PacketDepositAmount"), TextOf("PacketValue")}, rows);
     ShowBestPacket();

@@ -40,8 +40,11 @@ void ThreeRechargeStageUnit::SetData(const ThreeRechargeStage& stage, Action ter
 }
 
 void ThreeRechargeStageUnit::ShowDeadline(const ThreeRechargeApplyTimeData& applyTime) {
-  const int64_t deadline = PlayerInformation::Instance().IsLogin() ? applyTime.CanApplyTimeTicks : 0;
-  LimitText->SetText(LimitTextOf("ThreeRechargeBonusWndValidityPeriod", "DepositLimit", deadline));
+  constexpr const char* kKey = "ThreeRechargeBonusWndValidityPeriod";
+  const bool isPlayer = PlayerInformation::Instance().IsLogin();
+  const int64_t deadline = isPlayer ? applyTime.CanApplyTimeTicks : 0;
+  LimitText->SetText(isPlayer ? LimitTextOf(kKey, "DepositLimit", deadline)
+                              : TextOf(kKey, {{"DepositLimit", "-"}}));
   timeToDeposit_.Start(CountDown::AtUnixMilliseconds(deadline), [](auto) {}, RefreshAfterOffer);
 }
 

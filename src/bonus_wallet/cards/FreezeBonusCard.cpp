@@ -36,7 +36,8 @@ void ClickUnlockCoinBtn() {
 
 QString FreezeBonusCard::CoinOffer(const TurnoverGoal& goal, const Decimal& recommendCoin) {
   const Decimal coins = std::min(goal.Need(AuditBonusType::Recommend), recommendCoin.Truncate(2));
-  return TextOf("FreezeBonusRecommendCoinBtnText", {{"Money", Money::Figure(coins)}});
+  return TextOf("FreezeBonusRecommendCoinBtnText",
+                {{"Currency", Money::Sign()}, {"Money", Money::Figure(coins)}});
 }
 
 void FreezeBonusCard::OnCreate() {

@@ -12,6 +12,6 @@ void ExampleCard::SetData(const TurnoverGoal& goal, AuditBonusSendWay way) {
                               .EffectiveNow = goal.Made,
                               .AuditPoint = goal.Needed,
                               .BonusSendWay = way});
-  RecommendCoinBtnText->SetText(
-      TextOf("FreezeBonusRecommendCoinBtnText", {{"Money", Money::Figure(kCoinsHeld)}}));
+  RecommendCoinBtnText->SetText(TextOf("FreezeBonusRecommendCoinBtnText",
+                                       {{"Currency", Money::Sign()}, {"Money", Money::Figure(kCoinsHeld)}}));
 }

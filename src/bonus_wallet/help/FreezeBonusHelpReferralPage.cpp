@@ -30,6 +30,6 @@ Task<> FreezeBonusHelpReferralPage::ShowRates(QString activityId) {
   isTotal_.Set(first.RechargeType == RecommendCoinRechargeType::Total);
   ProportionText->SetText(TextOf(
       "PopFreezeBonusHelpR_Proportion",
-      {{"Money", Money::Text(first.RechargeAmount)}, {"Proportion", Money::Figure(first.RewardRate)}}));
+      {{"Money", Money::Figure(first.RechargeAmount)}, {"Proportion", Money::Figure(first.RewardRate)}}));
   for (const RecommendCoinRewardRateData& rate : rates) ProportionUnits.Add().SetData(rate);
 }

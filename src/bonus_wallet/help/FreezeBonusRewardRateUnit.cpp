@@ -5,6 +5,6 @@
 REGISTER_COMPONENT(FreezeBonusRewardRateUnit);
 
 void FreezeBonusRewardRateUnit::SetData(const RecommendCoinRewardRateData& data) {
-  AmountText->SetText("≧ " + Money::Text(data.RechargeAmount));
+  AmountText->SetText("≧ " + Money::Figure(data.RechargeAmount));
   RewardRateText->SetText(Money::Figure(data.RewardRate));
 }

@@ -25,10 +25,10 @@ bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Da
 
   detail_ = std::move(detail);
   gift_ = *last;
-  const auto unbroken = [](const Decimal& amount) { return Money::Text(amount).replace(' ', QChar::Nbsp); };
   DepositText->SetText(
       TextOf(type == SpecialRewardType::Weekly ? "VIPSpecalBonusWeekDeposit" : "VIPSpecalBonusMonthDeposit",
-             {{"Deposit", unbroken(gift_.NeedRecharge)}, {"Bonus", unbroken(gift_.Amount)}}));
+             {{"Deposit", Money::Figure(gift_.NeedRecharge)},
+              {"Bonus", Money::Text(gift_.Amount).replace(' ', QChar::Nbsp)}}));
   // Both sums are rounded so that one that falls short never reads as reached.
   ProportionText->SetText(Money::Figure(gift_.Recharged.Floor()) + '/' +
                           Money::Figure(gift_.NeedRecharge.Ceiling()));

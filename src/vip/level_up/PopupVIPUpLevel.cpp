@@ -125,7 +125,7 @@ void PopupVIPUpLevel::ShowVIPReward(const Awards& awards) {
     if (award == awards.end()) continue;
     if (type != JACKPOT && type != WALLET && type != WALLET_WITHDRAWABLE) {
       Console::Error(QStringLiteral("ShowVIPReward - Can't found VIPRewardType. %1")
-                         .arg(QLatin1String(member.Text.data())));
+                         .arg(QString::fromLatin1(member.Text.data()).toUpper()));
       continue;
     }
     const VIPRewardKind kind = VIPRewardKind::Of(type);

@@ -35,7 +35,7 @@ TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
   const Decimal before = Balance();
   Lobby().OpenPacketGivenWnd("deposit-packets");
   ASSERT_TRUE(Shows("Open red packets X 2"));
-  EXPECT_TRUE(Shows("≧ ₹ 1,000"));
+  EXPECT_TRUE(Shows("≧ 1,000"));
   SaveAtRest("packet-given");
   Tap("ClaimRewardButton");
   ASSERT_TRUE(Shows("OPEN"));

@@ -106,7 +106,7 @@ TEST_F(ThreeRechargeBonusTest, EachStageTakesItsLastEntryAndItsOwnWords) {
   Open();
   EXPECT_EQ(Texts("StageAmount"), QStringList{"+20%"});
   EXPECT_EQ(Texts("ContentText"), QStringList{"For the third"});
-  EXPECT_EQ(Texts("LimitText"), QStringList());
+  EXPECT_EQ(Texts("LimitText"), QStringList{"Deposit by: -"});
   Tap("TermsBtn");
   EXPECT_TRUE(Shows("Get 120%"));
   EXPECT_TRUE(Shows("₹ 1,000, earns a bonus of ₹ 150."));

@@ -64,9 +64,9 @@ TEST_F(AgentPopups, TheRatiosListEveryTierAndTakeTheFirstAsTheirExample) {
   };
   ASSERT_TRUE(open(R"({"rechargeType":"total","details":[{"rechargeAmount":1000,"rewardRate":2.5},
       {"rechargeAmount":5000,"rewardRate":4},{"rechargeAmount":20000,"rewardRate":6}]})"));
-  EXPECT_EQ(TextsNamed("OverRechargeText"), (QStringList{"≧ ₹ 1,000", "≧ ₹ 5,000", "≧ ₹ 20,000"}));
+  EXPECT_EQ(TextsNamed("OverRechargeText"), (QStringList{"≧ 1,000", "≧ 5,000", "≧ 20,000"}));
   EXPECT_TRUE(Shows("Total deposits"));
-  EXPECT_TRUE(Shows("deposits ₹ 1,000, and you get 2.5%"));
+  EXPECT_TRUE(Shows("deposits 1,000, and you get 2.5%"));
   Save("agent/ratios");
   ASSERT_TRUE(open(R"({"rechargeType":"single"})"));
   EXPECT_TRUE(Shows("Each deposit of a friend"));

@@ -33,7 +33,7 @@ TEST_F(BonusHelpTest, BothPagesWorkTheirExampleFromTheFirstRate) {
   Save("bonus_wallet/help-bets-end");
 
   Tap("ReferralBtn");
-  EXPECT_TRUE(Shows("From ₹ 1,000 on, you get 2.5%") && Shows("≧ ₹ 5,000"));
+  EXPECT_TRUE(Shows("From 1,000 on, you get 2.5%") && Shows("≧ 5,000"));
   EXPECT_EQ(TextAt("TableTitleText"), "Total deposits");
   Save("bonus_wallet/help-friends");
   Reach("BonusBtn");

@@ -19,12 +19,12 @@ void ProxyRewardRatioPop::SetData(const Ref<RecommendCoinDetailVoData>& coinData
 
   QVariantList tiers;
   for (const RecommendCoinRewardRateData& tier : coinDatas->RewardRateDatas)
-    tiers << QVariantMap{{"deposit", "≧ " + Money::Text(tier.RechargeAmount)},
+    tiers << QVariantMap{{"deposit", "≧ " + Money::Figure(tier.RechargeAmount)},
                          {"percent", Money::Figure(tier.RewardRate)}};
   tiers_.Set(tiers);
   if (tiers.isEmpty()) return;
   const RecommendCoinRewardRateData& first = coinDatas->RewardRateDatas.front();
-  ExampleDownlineDeposits->SetText(
-      TextOf("ProxyExampleDownlineDeposits",
-             {{"Amount", Money::Text(first.RechargeAmount)}, {"Percent", Money::Figure(first.RewardRate)}}));
+  ExampleDownlineDeposits->SetText(TextOf(
+      "ProxyExampleDownlineDeposits",
+      {{"Amount", Money::Figure(first.RechargeAmount)}, {"Percent", Money::Figure(first.RewardRate)}}));
 }

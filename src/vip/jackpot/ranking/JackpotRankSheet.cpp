@@ -80,7 +80,7 @@ void JackpotRankSheet::SetPage(const Ref<JackpotRankData>& data, SheetPage page)
   RemindText->SetText(TextOf(isToday ? "JackpotRankImmediate" : "JackpotRankCompleted"));
   const SiteTime day = LobbyGameListData::Instance().SiteNow() - std::chrono::days(isToday ? 0 : 1);
   DateTimeText->SetText(Moment::Day(day));
-  if (!data || (isToday && data->PrizeAmount.IsZero())) return BottomText->SetText({});
+  if (!data) return BottomText->SetText({});
   BottomText->SetText(isToday
                           ? TextOf("JackpotRankTodayReward", {{"Reward", Money::Figure(data->PrizeAmount)},
                                                               {"Currency", Money::Sign()}})
