@@ -88,7 +88,7 @@ QString WordsOf(const QQuickText& text) {
 
 bool LosesAnAmount(const QQuickText& text) {
   static const QRegularExpression kAmount(
-      R"((\p{Sc}|\bRp)[\s\x{A0}]?\d[\d.,]*|(?<![\d.])\d+([.,]\d{2,3})+(?![\d.]))");
+      R"((\p{Sc}|\bRp)[\s\x{A0}]?-?\d[\d.,]*|(?<![\d.])\d+([.,]\d{2,3})+(?![\d.]))");
   static const QRegularExpression kName("(Amount|Balance|Money)(Text|Label)?$");
   if (text.objectName().contains(kName)) return true;
   const QString words = WordsOf(text);
