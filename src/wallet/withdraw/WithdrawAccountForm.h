@@ -2,7 +2,8 @@
 
 // WithdrawAccountForm shows the account that the money goes to, in the fields that the server defines for the
 // channel. An account on file is locked until the player asks to change it, and the change counts once the
-// server has bound it. A first account is bound by the first order, or by itself while none can be placed.
+// server has bound it. A first account is bound by the first order, or by itself while the player may not
+// withdraw yet or has nothing to withdraw.
 
 #include "engine/LatestCall.h"
 #include "kit/forms/TypedValues.h"

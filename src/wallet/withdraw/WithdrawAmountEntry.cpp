@@ -56,11 +56,6 @@ void WithdrawAmountEntry::ShowRules(const WithdrawRules& rules) {
   AmountOptionUnits.Clear();
   for (const Decimal& amount : rules.QuickAmounts())
     AmountOptionUnits.Add().SetData(amount, [this, amount] { SetAmount(amount); });
-  ShowAvailable(rules);
-}
-
-void WithdrawAmountEntry::ShowAvailable(const WithdrawRules& rules) {
-  for (const auto& unit : AmountOptionUnits) unit->IsAvailable.Set(rules.IsAvailable(unit->QuickAmount));
 }
 
 void WithdrawAmountEntry::ShowBonuses(const std::vector<QuickAmountBonusData>& bonuses) {

@@ -14,7 +14,6 @@ class AmountOptionUnit : public UIComponent {
   Part<TextItem> AmountText{this, "QuickAmountText"};
   Property<QString> BubbleBounsText{this, "bonus"};
   Property<bool> IsSelected{this, "selected"};
-  Property<bool> IsAvailable{this, "available"};
 
   Decimal QuickAmount;
 
@@ -36,8 +35,6 @@ class WithdrawAmountEntry : public UIComponent {
   // Takes over new limits. The amount stays if it is within them.
   void Renew(const WithdrawRules& rules);
   void Clear() { SetAmount(0); }
-  // Marks the quick amounts for which the player has enough money.
-  void ShowAvailable(const WithdrawRules& rules);
   void ShowBonuses(const std::vector<QuickAmountBonusData>& bonuses);
 
   // The amount in the field, or 0 while that is none within the limits. So nothing can be submitted whenever

@@ -22,7 +22,8 @@ WithdrawRules::Block WithdrawRules::WhatBlocks() const {
 }
 
 bool WithdrawRules::IsAnyAvailable() const {
-  return WithdrawData.PlayerCanWithdrawAmount > 0 && IsAvailable(Limits.MinMoney);
+  const Decimal& available = WithdrawData.PlayerCanWithdrawAmount;
+  return available > 0 && available >= Limits.MinMoney;
 }
 
 bool WithdrawRules::IsOnlyBalanceEnough() const {

@@ -33,8 +33,6 @@ class WithdrawRules {
   // What the player can withdraw, as the page shows it. The figure is cut to two places, because an amount
   // that was rounded up would be refused.
   QString WithdrawableText() const { return Money::Text(WithdrawData.PlayerCanWithdrawAmount.Truncate(2)); }
-  // Whether the player can withdraw this amount.
-  bool IsAvailable(const Decimal& amount) const { return amount <= WithdrawData.PlayerCanWithdrawAmount; }
   // Whether the player can withdraw enough for any withdrawal at all.
   bool IsAnyAvailable() const;
   // Whether the player can withdraw too little for any withdrawal, though his balance would be enough and

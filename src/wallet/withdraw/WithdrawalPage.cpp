@@ -212,7 +212,6 @@ void WithdrawalPage::ShowBalance() {
   LockAmountText->SetText(rules.Limits.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
                                                     : QString());
   AvailableText->SetText(rules.IsOnlyBalanceEnough() ? HelpText() : QString());
-  AmountEntry->ShowAvailable(rules);
   AccountForm->SetOrderable(!IsAudit() && rules.IsAnyAvailable());
 }
 
@@ -292,14 +291,11 @@ Task<> WithdrawalPage::LoadQuickAmountBonuses() {
 Task<> WithdrawalPage::ShowAmount() {
   const auto request = rebates_.Begin();
   const WithdrawCosts costs = figures_.Rules.CostsOf(AmountEntry->SubmitAmount());
-  const bool isAvailable = figures_.Rules.IsAvailable(costs.SubmitAmount);
   const QString channelName = channel_.MonetaryInfo.ChannelName;
   Preview->ShowSubmitAmountResult(costs, figures_.Rules.AuditData);
-  // Nothing is promised of an amount that can't be ordered.
-  GetAmountText->SetText(Money::Text(isAvailable ? std::max(costs.GetGetAmount(), Decimal()) : Decimal()));
+  GetAmountText->SetText(Money::Text(std::max(costs.GetGetAmount(), Decimal())));
   const Decimal total = costs.SubmitAmount - costs.GetGetAmount();
-  CostsText->SetText(isAvailable && total > 0 ? TextOf("WithdrawAfterCosts", {{"Money", Money::Text(total)}})
-                                              : QString());
+  CostsText->SetText(total > 0 ? TextOf("WithdrawAfterCosts", {{"Money", Money::Text(total)}}) : QString());
   CheckAllWithdrawalInput();
 
   // A quick amount's rebate is known already; any other is asked for when the typing pauses.
@@ -319,18 +315,13 @@ Task<std::optional<std::vector<QuickAmountBonusData>>> WithdrawalPage::GetQuickA
   });
 }
 
-// Tells the player what is missing before he can order. Empty when nothing is.
+// Tells the player what is missing before he can order. Empty when nothing is. Whether he has the money is
+// for the server to say: it may lie in games until the order collects it.
 QString WithdrawalPage::WhatIsMissing() const {
-  const WithdrawRules& rules = figures_.Rules;
   const Decimal& amount = AmountEntry->SubmitAmount();
   if (AccountForm->IsEditing()) return TextOf("WithdrawNeedsBind");
-  if (rules.WithdrawData.PlayerCanWithdrawAmount <= 0) return TextOf("WithdrawNeedsMoney");
-  if (!rules.IsAnyAvailable() && rules.Limits.MinMoney > 0)
-    return TextOf("WithdrawNeedsMinimum", {{"Money", Money::Text(rules.Limits.MinMoney)}});
   if (amount.IsZero()) return TextOf("WithdrawNeedsAmount");
-  if (!rules.IsAvailable(amount))
-    return TextOf("WithdrawNeedsBalance", {{"Money", rules.WithdrawableText()}});
-  if (rules.CostsOf(amount).GetGetAmount() <= 0) return TextOf("WithdrawNeedsMoreThanCosts");
+  if (figures_.Rules.CostsOf(amount).GetGetAmount() <= 0) return TextOf("WithdrawNeedsMoreThanCosts");
   if (channel_.IsOutsideWallet() && !HOBMode->IsBind()) return TextOf("WithdrawNeedsWallet");
   if (formPhase_.Get() != "ready" || !AccountForm->IsAccountComplete()) return TextOf("WithdrawNeedsAccount");
   if (AccountForm->LacksNetwork()) return TextOf("MultipleWithdrawalSelectProtocol");

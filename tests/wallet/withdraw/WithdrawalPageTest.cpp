@@ -712,7 +712,6 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
     Rule("isOpen", isOpen);
     Reopen("Field account");
     EXPECT_FALSE(Screen.Find("AuditRemindBtn"));
-    EXPECT_TRUE(Shows("Nothing to withdraw yet"));
     EXPECT_TRUE(Shows("once their turnover is complete")) << "beside a balance of ₹ 400";
     Save("wallet/withdraw-unplayed");
   }
@@ -737,25 +736,35 @@ TEST_F(WithdrawalPageTest, WhatCannotBePaidIsSaidBeforehand) {
   LogInWithWinnings(true);
   Open("Field account");
   expect("20000", "₹ 19,900", onlyTheAccount);
-  expect("20000.01", "₹ 0", "You can withdraw up to ₹ 20,000");
-  Save("wallet/withdraw-too-much");
-
-  Break(kWithdrawListPath, "body", R"({"code": "200", "data": {"isOpen": true, "manualInput": true,
-      "withdrawMin": 200, "playerCanWithdrawAmount": 1000.996, "fiat": [{"id": "1"}]}})");
-  Reopen("Field account");
-  expect("1001", "₹ 0", "You can withdraw up to ₹ 1,000.99");
-  EXPECT_EQ(Text("CurrentAmountText"), "₹ 1,000.99");
-  Sandbox.ClearFaults();
 
   Rule("feeRate", 150);
   Rule("feeMax", 700);
   Reopen("Field account");
   expect("500", "₹ 0", "doesn't cover the costs");
   expect("701", "₹ 1", onlyTheAccount);
+}
 
-  Rule("withdrawMin", 20001);
-  Reopen("Field account");
-  expect("30000", "₹ 0", "You need ₹ 20,001 available to withdraw");
+TEST_F(WithdrawalPageTest, TheServerAloneSaysWhetherTheMoneyIsThere) {
+  for (const auto& [figure, shown] :
+       {std::pair("", "₹ 0"), {R"(, "playerCanWithdrawAmount": 100.996)", "₹ 100.99"}}) {
+    SCOPED_TRACE(shown);
+    Break(kWithdrawListPath, "body",
+          QString(R"({"code": "200", "data": {"isOpen": true, "manualInput": true, "withdrawMin": 200,
+              "fiat": [{"id": "1"}] %1}})")
+              .arg(figure));
+    Open("Field account");
+    EXPECT_EQ(Text("CurrentAmountText"), shown);
+    Type("MoneyInputField", "50000");
+    Submit("more than you can withdraw");
+    Dialogs().ClearAllPopupDialog();
+    Type("MoneyInputField", "20000");
+    Submit();
+    Sandbox.ClearFaults();
+    Sandbox.Control("POST", "refuse-order");
+    Close();
+    LastWithdrawal::ClearData();
+  }
+  EXPECT_EQ(Orders().size(), 2);
 }
 
 TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {
@@ -1040,9 +1049,9 @@ TEST_F(WithdrawalPageTest, ItFitsASmallPhoneInALongLanguage) {
   Press("Quick 20000");
   Screen.Find<ScrollViewItem>("MainScroll")->ScrollTo({});
   Save("wallet/withdraw-small");
-  Type("MoneyInputField", "50000");
-  EXPECT_TRUE(Shows("Você pode sacar até"));
-  Save("wallet/withdraw-small-refused");
+  Press("CleanInputBtn");
+  EXPECT_TRUE(Shows("Digite um valor dentro dos limites"));
+  Save("wallet/withdraw-small-incomplete");
 }
 
 }  // namespace

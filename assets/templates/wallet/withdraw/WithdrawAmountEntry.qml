@@ -46,7 +46,6 @@ SceneObject {
                     component: "AmountOptionUnit"
                     property string bonus: ""
                     property bool selected: false
-                    property bool available: true
                     width: (amounts.width + Style.gap) / amounts.columns - Style.gap
                     height: Style.touch
 
@@ -57,7 +56,7 @@ SceneObject {
                             objectName: "QuickAmountText"
                             anchors { fill: parent; margins: 6 }
                             horizontalAlignment: Text.AlignHCenter
-                            color: !quick.available ? Skin.textMuted : quick.selected ? Skin.accent : Skin.text
+                            color: quick.selected ? Skin.accent : Skin.text
                             font { pixelSize: Style.body + 1; weight: Font.Bold }
                         }
                         BonusBubble { text: quick.bonus }
