@@ -78,14 +78,17 @@ void Describe(Platform& platform, Account* player, JsonValue& detail) {
 
 void AddInfo(Platform& platform, Account* player, JsonValue& info) {
   const Quests quests(player);
-  info.Set("rookieConfigResult", JsonValue::Object({{"isActive", true},
-                                                    {"hasApplied", HasClaimed(platform, player)},
-                                                    {"hasRecharged", quests.HasDeposited},
-                                                    {"hasPhoneVerified", quests.HasPhone},
-                                                    {"hasLimitReached", false},
-                                                    {"isConditionMet", quests.AreDone()},
-                                                    {"amount", kBonus},
-                                                    {"activityId", kId}}));
+  const bool hasClaimed = HasClaimed(platform, player);
+  JsonValue rookie = JsonValue::Object({{"isActive", true},
+                                        {"hasApplied", hasClaimed},
+                                        {"hasRecharged", quests.HasDeposited},
+                                        {"hasPhoneVerified", quests.HasPhone},
+                                        {"hasLimitReached", false},
+                                        {"isConditionMet", quests.AreDone()},
+                                        {"amount", kBonus}});
+  // The withdrawal page tells the limit for as long as the activity is named here.
+  if (!hasClaimed || player->Ledger.Sum(Movement::Deposit) < kLeastDeposits) rookie.Set("activityId", kId);
+  info.Set("rookieConfigResult", rookie);
 }
 
 SANDBOX_ACTIVITY(Rookie) {

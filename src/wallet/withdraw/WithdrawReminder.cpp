@@ -20,9 +20,10 @@ Task<std::optional<Decimal>> WithdrawReminder::GetNewbieLimit() {
   const auto reply = co_await ActivityService::GetActivityDetailsAsync(info->RookieConfigData->ActivityId);
   if (!reply || !reply->IsSuccess() || !reply->Data) co_return std::nullopt;
   const auto detail = reply->Data->RookieDetailVo;
-  if (detail && detail->Status == PlayerApplicationStatus::Applied && detail->RookieConfig)
-    co_return detail->RookieConfig->AccumulateRechargeAmount;
-  co_return std::nullopt;
+  if (!detail || detail->Status != PlayerApplicationStatus::Applied || !detail->RookieConfig)
+    co_return std::nullopt;
+  const Decimal& limit = detail->RookieConfig->AccumulateRechargeAmount;
+  co_return limit > 0 ? std::optional(limit) : std::nullopt;
 }
 
 void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional<Decimal>& newbieLimit) {
@@ -33,6 +34,7 @@ void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional
   using enum WithdrawRules::Block;
   const WithdrawRules::Block block = rules.WhatBlocks();
   isUnderReview_.Set(block == UnderReview);
+  if (list.IsOpen && newbieLimit) ShowDepositLimit(*newbieLimit);
   switch (block) {
     case FirstDeposit:
       return ShowDepositLimit(list.WithdrawLimitRechargeMin);
@@ -46,7 +48,6 @@ void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional
                   {"NeedRechargeAmount", Money::Figure(list.WithdrawLimitNeedRechargeAmount)},
                   {"NeedAuditAmount", Money::Figure(list.WithdrawLimitNeedAuditAmount)}}));
     case Turnover:
-      if (newbieLimit) ShowDepositLimit(*newbieLimit);
       ShowTurnover(rules.AuditData);
       break;
     case None:

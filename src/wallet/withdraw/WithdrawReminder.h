@@ -16,8 +16,8 @@ class WithdrawReminder : public UIComponent {
   Part<TextItem> CodingBonusText{this, "CodingBonusText"};
   Part<ButtonItem> AuditRemindBtn{this, "AuditRemindBtn"};
 
-  // The sum that the newcomers' activity wants deposited before a withdrawal, while the player takes part in
-  // it. Throws when no answer comes.
+  // The sum that the newcomers' activity wants deposited before a withdrawal, if the player takes part in it
+  // and it asks for any. Throws when no answer comes.
   static Task<std::optional<Decimal>> GetNewbieLimit();
   void ShowAudit(const WithdrawRules& rules, const std::optional<Decimal>& newbieLimit);
 

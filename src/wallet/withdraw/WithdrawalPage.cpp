@@ -197,12 +197,7 @@ void WithdrawalPage::ShowFigures() {
   // Where withdrawals are closed, the list says nothing of the player.
   isDecided_.Set(last.IsExpected() && list.IsOpen && !list.Withdrawing);
   ShowBalance();
-  ShowReminder();
-}
-
-// The newcomers' limit isn't shown to a player who has deposited, since he may have met it.
-void WithdrawalPage::ShowReminder() {
-  Reminder->ShowAudit(figures_.Rules, hasRecharge_ ? std::nullopt : newbieLimit_);
+  Reminder->ShowAudit(figures_.Rules, newbieLimit_);
 }
 
 void WithdrawalPage::ShowBalance() {
@@ -223,7 +218,7 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   if (!session_.IsCurrent()) co_return Reload();
   if (phase_.Get() != "ready" && !isOutcomeUnknown_) co_return;
   const auto load = loads_.Begin();
-  Run(Attempt("the activities' status", [this] { return LoadStatus(); }));
+  Run(LoadAside());
   const auto figures = co_await ResetData();
   if (!load.IsLatest() || !IsAlive()) co_return;
   if (isOutcomeUnknown_) phase_.Set(figures ? "ready" : "failed");

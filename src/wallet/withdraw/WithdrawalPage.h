@@ -61,7 +61,6 @@ class WithdrawalPage : public UIComponent {
   static Task<std::optional<Figures>> ResetData();
   void AskForPhoneVerification() const;
   void ShowFigures();
-  void ShowReminder();
   void ShowBalance();
   Task<> PlayerInfoDataCallBack();
   void RefreshUnasked();
@@ -103,7 +102,7 @@ class WithdrawalPage : public UIComponent {
   Figures figures_;
   std::vector<BankListData> bankLists_;
   // hasRecharge_ and newbieLimit_ may come later than the page. Until then the player counts as one who has
-  // deposited, so that nobody who has is asked for a first deposit.
+  // deposited, so that nobody who has is told of the cap that a first deposit lifts.
   bool hasRecharge_ = true;
   std::optional<Decimal> newbieLimit_;
   WithdrawChannel channel_;

@@ -593,31 +593,34 @@ TEST_F(WithdrawalPageTest, SilentActivitiesHoldUpNoWithdrawalAndAreHeardLater) {
   EXPECT_EQ(Orders().size(), 1);
 }
 
-TEST_F(WithdrawalPageTest, OnlyWhoIsKnownToBeNewIsToldOfAFirstDeposit) {
+TEST_F(WithdrawalPageTest, TheCapIsToldToNewPlayersAndTheNewcomersLimitToAllParticipants) {
   Rule("maxBalance", 300);
   Rule("withdrawLimitRechargeMin", 0);
   Rule("completeAllAuditBeforeWithdraw", true);
-  for (const bool isNew : {false, true}) {
-    SCOPED_TRACE(isNew);
-    isNew ? LogInAsNewPlayer() : LogIn();
-    Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 50}, {"multiple", 3}}));
-    Break("/activity-api/*", "close", true);
-    Open("AuditRemindBtn");
-    EXPECT_FALSE(Screen.Find("LockeObj") || Screen.Find("DescribeText"));
-    Press("HelpBtn");
-    EXPECT_TRUE(Shows("Deposits and bonuses become available to withdraw"));
-    Dialogs().ClearAllPopupDialog();
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 50}, {"multiple", 3}}));
+  Break("/activity-api/*", "close", true);
+  Open("AuditRemindBtn");
+  EXPECT_FALSE(Screen.Find("LockeObj") || Screen.Find("DescribeText"));
+  Press("HelpBtn");
+  EXPECT_TRUE(Shows("Deposits and bonuses become available to withdraw"));
+  Dialogs().ClearAllPopupDialog();
 
-    Sandbox.ClearFaults();
-    Break(ApiPaths::GetActivityDetailsUrl, "body", R"({"code": "200", "data": {"rookieDetailVo":
-        {"status": "02", "rookieConfig": {"accumulateRechargeAmount": 100}}}})");
-    Quietly([] { AskAgain().Raise(); });
-    EXPECT_EQ(WaitUntil([&] { return Screen.Find("LockeObj") && Screen.Find("DescribeText"); },
-                        isNew ? 10'000 : 500),
-              isNew);
-    Sandbox.ClearFaults();
-    Tap("BackButton");
-  }
+  Sandbox.ClearFaults();
+  Break(ApiPaths::GetActivityDetailsUrl, "body", R"({"code": "200", "data": {"rookieDetailVo":
+      {"status": "02", "rookieConfig": {"accumulateRechargeAmount": 100}}}})");
+  Quietly([] { AskAgain().Raise(); });
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("LockeObj") && Screen.Find("DescribeText"); }));
+
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 50}}));
+  Rule("completeAllAuditBeforeWithdraw", false);
+  Reopen("MoneyInputField");
+  EXPECT_TRUE(Shows("₹\u00a0100 in total")) << "although he has deposited and nothing blocks him";
+  EXPECT_FALSE(Screen.Find("LockeObj"));
+  Save("wallet/withdraw-newcomer");
+  Rule("isOpen", false);
+  Reopen("MoneyInputField");
+  EXPECT_FALSE(Screen.Find("DescribeText"));
 }
 
 TEST_F(WithdrawalPageTest, ALateBonusOfAChannelShowsWithoutChoosingItAnew) {
