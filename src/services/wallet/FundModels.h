@@ -39,7 +39,7 @@ struct PlayerWalletManualRewardInfoResult {
 
 // What the outside wallet itself answered.
 struct HobCheckEmailBindResult {
-  bool Success = true;  // not every wallet says it
+  bool Success = false;
   bool BindingStatus = false;
   bool ShouldCallVerificationApi = false;  // before the balance can be asked
   QString Ucode;

@@ -9,8 +9,7 @@ namespace OutsideWallet {
 // The wallet's own answer, which the platform passes on inside its reply. Without one all flags are false.
 template <class Reply>
 FundService::HobCheckEmailBindResult WalletAnswer(const Reply& reply) {
-  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult)
-    return {.Success = false};
+  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult) return {};
   return *reply->Data->ThirdPartyApiResult;
 }
 

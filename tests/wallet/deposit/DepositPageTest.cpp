@@ -1115,7 +1115,7 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
   Sandbox.AddFault(JsonValue::Object(
       {{"path", check},
-       {"body", R"({"code":"200","message":"success","data":{"thirdPartyApiResult":{}}})"}}));
+       {"body", R"({"code":"200","message":"success","data":{"thirdPartyApiResult":{"success":true}}})"}}));
   Open();
   Choose("Channel vcpay");
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(check) > 0; }));
@@ -1133,7 +1133,7 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
   Sandbox.AddFault(
       JsonValue::Object({{"path", check}, {"body", R"({"code":"200","data":{"thirdPartyApiResult":
-      {"bindingStatus":null,"shouldCallVerificationApi":true}}})"}}));
+      {"success":true,"bindingStatus":null,"shouldCallVerificationApi":true}}})"}}));
   Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
   EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));
 }

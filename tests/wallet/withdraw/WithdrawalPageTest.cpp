@@ -667,7 +667,8 @@ TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
 TEST_F(WithdrawalPageTest, TheOutsideWalletIsAskedAgainOnceAfterItsPage) {
   const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
   LogInWithWinnings(true);
-  Break(check, "body", R"({"code":"200","message":"success","data":{"thirdPartyApiResult":{}}})");
+  Break(check, "body",
+        R"({"code":"200","message":"success","data":{"thirdPartyApiResult":{"success":true}}})");
   Open("Channel vcpay");
   Press("Channel vcpay");
   ASSERT_TRUE(Has("BindButton"));
@@ -686,6 +687,15 @@ TEST_F(WithdrawalPageTest, TheOutsideWalletIsAskedAgainOnceAfterItsPage) {
   }
   Submit();
   EXPECT_EQ(Orders().at(0)["channelCode"].ToText(), "vcpay");
+}
+
+TEST_F(WithdrawalPageTest, AnOutsideWalletWhoseAnswerIsNoSuccessIsNotLinked) {
+  Break("/fund-api/thirdParty/hobInfo/checkEmailBinding", "body",
+        R"({"code": "200", "data": {"thirdPartyApiResult": {"bindingStatus": true}}})");
+  Open("Channel vcpay");
+  Press("Channel vcpay");
+  ASSERT_TRUE(Has("BindButton"));
+  EXPECT_TRUE(Shows("Link your wallet first"));
 }
 
 TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
