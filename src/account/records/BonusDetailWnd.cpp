@@ -57,7 +57,8 @@ class BonusDetailItem : public RecordCell<AuditRow> {
     title_->SetText(row.Title);
     facts_.Set(FactsOf(bonus));
     progressText_->SetText(Money::Figure(bonus.EffectiveBetAmount) + " / " + Money::Figure(bonus.AuditPoint));
-    percentText_->SetText(Money::Percent(bonus.EffectiveBetAmount, bonus.AuditPoint));
+    const Decimal percent = Money::Ratio(bonus.EffectiveBetAmount * 100, bonus.AuditPoint);
+    percentText_->SetText(Money::Figure(percent.Round(0, Rounding::AwayFromZero)) + '%');
     percentImg_->SetFill(bonus.EffectiveBetAmount, bonus.AuditPoint);
     phase_.Set(!row.IsProgress                               ? "complete"
                : bonus.Status == BonusDetailStatus::progress ? "first"

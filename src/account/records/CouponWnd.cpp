@@ -51,10 +51,10 @@ class CouponItem : public RecordCell<CouponRow> {
   }
 };
 
-// Whether the voucher was used or has ended, or when it ends. Empty for one that never ends.
+// Whether the voucher was used or has ended, or when it ends: "-" for never.
 QString StateText(const CashVoucherData& voucher) {
   if (voucher.UseStatus == UseCashVoucherStatus::USED) return TextOf("CashVoucherUsed");
-  if (voucher.ExpireTimestamp == 0) return {};
+  if (voucher.ExpireTimestamp == 0) return "-";
   const bool isOver = voucher.UseStatus == UseCashVoucherStatus::EXPIRE ||
                       voucher.ExpireTime() <= LobbyGameListData::Instance().SiteNow();
   return isOver ? TextOf("CouponItemExpired")

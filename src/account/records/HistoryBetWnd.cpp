@@ -82,6 +82,6 @@ Task<std::optional<RecordPage>> HistoryBetWnd::FetchPage(RecordFilter filter, Pa
     Bets->TimePicker->SetKindNames(NamesAfterAll(apiTypes_));
   }
   co_return RecordPage{{MakeRows("Bet", list.Datas), !list.Paging || list.Paging->LastPage},
-                       {{TextOf("HistoryBetTotalBet"), Money::Text(list.TotalBetAmount)},
-                        {TextOf("HistoryBetTotalProfitLoss"), Money::Text(list.TotalProfitLoss)}}};
+                       {{TextOf("HistoryBetTotalBet"), Money::Figure(list.TotalBetAmount)},
+                        {TextOf("HistoryBetTotalProfitLoss"), Money::Figure(list.TotalProfitLoss)}}};
 }

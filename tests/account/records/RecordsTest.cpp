@@ -151,10 +151,10 @@ TEST_F(RecordsTest, AWaitingAuditMovesToTheFrontAndTheCompletedBeginAtPageZero) 
   const PagedList& audits = Open(&LobbyScene::OpenBonusDetailWnd, "BonusDetailWnd");
   Tap("SetFirstButton");
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetBonusDetailProgress) == 2; }));
-  Book("bet", {{"stake", 30}});
+  Book("bet", {{"stake", 32}});
   ChooseTab(0);
-  EXPECT_TRUE(Shows("30 / 300"));
-  EXPECT_TRUE(Shows("10%"));
+  EXPECT_TRUE(Shows("32 / 300"));
+  EXPECT_TRUE(Shows("11%"));
 
   ChooseTab(1);
   AwaitPage(audits);
