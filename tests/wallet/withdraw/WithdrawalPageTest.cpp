@@ -92,7 +92,8 @@ TEST_F(WithdrawalPageTest, TheOrderIsWhatThePageShowed) {
   ExpectRequest("POST " + kWithdrawPath,
                 {R"("channelCode":"bank")", R"("channelTypeCode":"")", "000012345678"});
 
-  Tap("ComfirmBtn");
+  Screen.Finger.Tap(QPointF(10, 60));
+  EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; }));
   ASSERT_TRUE(Shows("is under review"));
   ASSERT_TRUE(Has("EditBtn"));
   Save("wallet/withdraw-review");
