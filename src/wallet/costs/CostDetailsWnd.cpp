@@ -29,7 +29,7 @@ class CostDetailsAuditRemind : public RecordCell<ImmediateAuditData> {
     const auto line = [](const char* key, const Decimal& need, const Decimal& fee) {
       if (need <= 0) return QString();
       return TextOf(
-          key, {{"Point", Money::Text(need)}, {"Currency", Money::Sign()}, {"Money", Money::Figure(fee)}});
+          key, {{"Point", Money::Figure(need)}, {"Currency", Money::Sign()}, {"Money", Money::Figure(fee)}});
     };
     totalAmountText_->SetText(Money::Text(audit.DepositAdminFee.Round(2) + audit.FavorableAdminFee.Round(2)));
     depositAuditText_->SetText(line("CostDepositAuditRemind", audit.DepositEffNeed, audit.DepositAdminFee));

@@ -19,7 +19,7 @@ QString DeductedIfAny(const Decimal& cost) {
 }
 
 QString AuditFeeTitle(const char* plainKey, const char* keyWithPoint, const Decimal& turnover) {
-  return turnover.Round(2) > 0 ? TextOf(keyWithPoint, {{"Point", Money::Text(turnover.Round(2))}})
+  return turnover.Round(2) > 0 ? TextOf(keyWithPoint, {{"Point", Money::Figure(turnover.Round(2))}})
                                : TextOf(plainKey);
 }
 

@@ -56,7 +56,7 @@ void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional
   const Decimal& cards = rules.AuditData.WithdrawBonusCardTotalAmount;
   if (list.IsOpen && list.CompleteAllAuditBeforeWithdraw && LobbyGameListData::Instance().FreezesBonuses() &&
       cards > 0)
-    CodingBonusText->SetText(TextOf("AuditRemindAuditBonus", {{"Point", Money::Text(cards)}}));
+    CodingBonusText->SetText(TextOf("AuditRemindAuditBonus", {{"Point", Money::Figure(cards)}}));
 }
 
 void WithdrawReminder::ShowDepositLimit(const Decimal& deposit) {
@@ -66,7 +66,7 @@ void WithdrawReminder::ShowDepositLimit(const Decimal& deposit) {
 
 void WithdrawReminder::ShowTurnover(const ImmediateAuditData& audit) {
   const auto line = [](const char* key, const Decimal& need) {
-    return need > 0 ? TextOf(key, {{"EffNeed", Money::Text(need)}}) : QString();
+    return need > 0 ? TextOf(key, {{"EffNeed", Money::Figure(need)}}) : QString();
   };
   RemindText->SetText(TextOf("WithdrawableReminder"));
   AuditRemindDescribeText->SetText(TextOf("AuditRemindAuditPoint"));

@@ -21,7 +21,7 @@ TEST_F(CostDetailsTest, ThePreviewLeadsToEachAuditAndToTheRates) {
   Press("AuditRewardBtn");
   ASSERT_TRUE(Reaches("CostDetailsWnd"));
   EXPECT_TRUE(Shows("400 / 500"));
-  EXPECT_TRUE(Shows("₹ 1,000 of turnover is open, so a fee of ₹\u00a020"));
+  EXPECT_TRUE(Shows("Deposits: 1,000 of turnover is open, so a fee of ₹\u00a020"));
   Save("wallet/cost-details");
 
   Tap("HelpBtn");

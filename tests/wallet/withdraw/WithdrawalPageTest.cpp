@@ -712,13 +712,13 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 400}}));
   Rule("completeAllAuditBeforeWithdraw", true);
   Reopen("AuditRemindBtn");
-  EXPECT_EQ(Text("DiscountText"), "For deposits: ₹ 400");
+  EXPECT_EQ(Text("DiscountText"), "For deposits: 400");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Save("wallet/withdraw-turnover");
 
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 150}, {"win", 150}}));
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
-  EXPECT_TRUE(Shows("For deposits: ₹ 250"));
+  EXPECT_TRUE(Shows("For deposits: 250"));
 
   // A missing or false "isOpen" tells nothing about the player, so his form stays. The server itself refuses
   // the order.
