@@ -11,12 +11,11 @@ Task<HostAnswer> JsonService::LoadSiteSettingInfo() {
   try {
     if (file.Status != 200) throw std::runtime_error(file.ErrorMessage.toStdString());
     auto info = co_await OnWorker([bytes = file.Bytes] { return Json::Read<SiteSettingInfo>(bytes); });
-    if (!file.IsSigned()) {
-      info.LeaveOutWhatNeedsASignature();
+    if (!file.IsGenuine()) {
+      info.LeaveOutWhatLeadsElsewhere();
       Console::Error(
-          "The site's settings aren't signed: lineDetection, specialGameLuckySportsHost, customUrl, "
-          "promotionUrl, otherLinkInfoDic, userTracking, gameName, supportsLanguages, "
-          "treasureHuntTermsAmount and threeRechargeBetDays count as absent");
+          "The site's settings came by http and aren't signed: lineDetection, specialGameLuckySportsHost, "
+          "customUrl, promotionUrl, otherLinkInfoDic and userTracking count as absent");
     }
     SiteSettingData::Instance().Take(info);
   } catch (...) {

@@ -193,7 +193,7 @@ Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion(
     std::function<void(HostAnswer)> onAnswer) {
   const SiteFile file = co_await SiteFile::Download(FilePathMgr::GetVersionInfoPath());
   if (onAnswer) onAnswer(file.Answer);
-  if (!file.IsSigned()) co_return std::nullopt;
+  if (!file.IsGenuine()) co_return std::nullopt;
   const QByteArray list = QString::fromUtf8(file.Bytes).remove(QChar(QChar::ByteOrderMark)).toUtf8();
 
   const QString promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;

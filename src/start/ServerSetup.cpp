@@ -191,7 +191,7 @@ Task<LineCheckState> SetupWithQALine(Ref<DravikSettings> settings, OnProgress on
                           .arg(AddressableLoader::HostProvider().Host(), settings->SiteCode,
                                QString::number(settings->SiteId));
   const SiteFile file = co_await SiteFile::Download(url);
-  if (const auto named = file.IsSigned() ? Json::TryRead<DravikSettings>(file.Bytes) : std::nullopt)
+  if (const auto named = file.IsGenuine() ? Json::TryRead<DravikSettings>(file.Bytes) : std::nullopt)
     co_return SetupWithCustom(*named);
   Console::Error("载入配置文件 " + url + " 失败");
   co_return co_await SetupWithLine(settings, onProgress);

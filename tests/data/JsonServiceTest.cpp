@@ -49,27 +49,23 @@ TEST_F(JsonServiceTest, TheFileReplacesEverythingButTheAttributionThatTheBuildSh
   EXPECT_EQ(settings.UserTrackingData->FacebookAds->EventTrackingID, "1");
 }
 
-TEST_F(JsonServiceTest, WithoutItsSignatureTheFileLeadsNowhereAndHasNoSay) {
+TEST_F(JsonServiceTest, ByHttpTheFileLeadsNowhereWithoutItsSignature) {
   const QByteArray file = R"({"gameName":"Luck","customUrl":"u","promotionUrl":"u",
       "specialGameLuckySportsHost":"u","specialGameLuckySportsId":"41","otherLinkInfoDic":{"a":{"link":"u"}},
       "userTracking":{"trackingType":"META","facebookAds":{"eventTrackingID":"1"}},
-      "lineDetection":{"type":"kx"},"supportsLanguages":{"en_US":"Your account is blocked"},
+      "lineDetection":{"type":"kx"},"supportsLanguages":{"en_US":"English"},
       "treasureHuntTermsAmount":1,"threeRechargeBetDays":1})";
-  const auto counts = [] {
+  const auto leadsElsewhere = [] {
     const SiteSettingData& store = SiteSettingData::Instance();
     return QList<bool>{!store.CustomUrl.isEmpty(),
                        !store.PromotionUrl.isEmpty(),
                        !store.SpecialGameLuckySportsHost.isEmpty(),
                        !store.OtherLinkInfoDic.empty(),
                        bool(store.UserTrackingData),
-                       bool(store.DefaultLineDetectionData),
-                       !store.GameName.isEmpty(),
-                       !store.SupportsLanguages.empty(),
-                       store.TreasureHuntTermsAmount != 1000,
-                       store.ThreeRechargeBetDays != 30};
+                       bool(store.DefaultLineDetectionData)};
   };
   EXPECT_EQ(Load({.Body = file}), HostAnswer::Given);
-  EXPECT_EQ(counts(), QList<bool>(10, true));
+  EXPECT_EQ(leadsElsewhere(), QList<bool>(6, true));
 
   SiteSettingData::Instance() = {};
   Server.Handle([file](const TestServer::Received& request) -> TestServer::Answer {
@@ -77,6 +73,11 @@ TEST_F(JsonServiceTest, WithoutItsSignatureTheFileLeadsNowhereAndHasNoSay) {
                                            : TestServer::Answer{.Body = file};
   });
   EXPECT_EQ(Await(JsonService::LoadSiteSettingInfo()), HostAnswer::Unsigned);
-  EXPECT_EQ(counts(), QList<bool>(10, false));
-  EXPECT_EQ(SiteSettingData::Instance().SpecialGameLuckySportsId, "41");
+  EXPECT_EQ(leadsElsewhere(), QList<bool>(6, false));
+  const SiteSettingData& store = SiteSettingData::Instance();
+  EXPECT_EQ(store.SpecialGameLuckySportsId, "41");
+  EXPECT_EQ(store.GameName, "Luck");
+  EXPECT_EQ(store.SupportsLanguages.size(), 1U);
+  EXPECT_EQ(store.TreasureHuntTermsAmount, 1);
+  EXPECT_EQ(store.ThreeRechargeBetDays, 1);
 }

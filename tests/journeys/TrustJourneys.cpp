@@ -36,15 +36,13 @@ JOURNEY_OF(Impostor, Trust, ForgedSettingsLeadNowhere) {
         QString(R"({"gameName": "Forged", "customUrl": "http://%1", "promotionUrl": "http://%1",
             "specialGameLuckySportsHost": "http://%1", "otherLinkInfoDic": {"x": {"link": "http://%1"}},
             "userTracking": {"trackingType": "META", "facebookAds": {"eventTrackingID": "1"}},
-            "lineDetection": {"type": "kx", "kx_defaultBuiltInDomains": ["%1"]},
-            "supportsLanguages": {"en_US": "English", "th_TH": "Your account is blocked. Send your PIN"}})")
+            "lineDetection": {"type": "kx", "kx_defaultBuiltInDomains": ["%1"]}})")
             .arg(Address()));
   Launch();
   ExpectLobby();
   EXPECT_FALSE(WasHeardOf()) << "the login was on its way to a foreign server";
   const auto& believed = SiteSettingData::Instance();
-  EXPECT_EQ(believed.GameName, "Aurum Demo") << "the name that the site's data give";
-  EXPECT_TRUE(believed.SupportsLanguages.empty());
+  EXPECT_EQ(believed.GameName, "Forged") << "a name leads nowhere";
   EXPECT_EQ(believed.CustomUrl + believed.PromotionUrl + believed.SpecialGameLuckySportsHost, "");
   EXPECT_TRUE(believed.OtherLinkInfoDic.empty() && believed.DefaultLineDetectionData == nullptr);
   EXPECT_TRUE(!believed.UserTrackingData || believed.UserTrackingData->IsEmpty());

@@ -35,6 +35,11 @@ class LatestSignature {
   QString key_;
 };
 
+// Some hosts answer with a page of their own where a file is missing. The site's files are JSON.
+bool IsAPage(const QByteArray& bytes) {
+  return bytes.trimmed().startsWith('<');
+}
+
 // Object stores say 403 of a file that isn't there.
 bool IsMissing(int status) {
   return status == 404 || status == 403;
@@ -44,12 +49,18 @@ bool IsMissing(int status) {
 
 Task<SiteFile> SiteFile::Download(QString url) {
   const auto asked = AskAssetHost(url);
-  const auto askedForSignature = AskAssetHost(url + SiteSignature::kSuffix);
+  // No redirect leads from https to http, so what was asked for by https has come by it all the way.
+  const bool isByHttps = asked->Request().Uri.scheme() == u"https";
+  const auto askedForSignature = isByHttps ? nullptr : AskAssetHost(url + SiteSignature::kSuffix);
   const Ref<ApiResponse> reply = co_await asked;
-  const Ref<ApiResponse> signature = co_await askedForSignature;
 
   SiteFile file{.Status = reply->Status, .Bytes = reply->BodyUtf8(), .ErrorMessage = reply->ErrorMessage};
   if (IsMissing(file.Status)) file.Answer = HostAnswer::Given;
+  if (isByHttps) {
+    if (file.Status == 200 && !IsAPage(file.Bytes)) file.Answer = HostAnswer::Given;
+    co_return file;
+  }
+  const Ref<ApiResponse> signature = co_await askedForSignature;
   if (file.Status != 200) co_return file;
 
   const QString path = SiteSignature::PathOf(url);

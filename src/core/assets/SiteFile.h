@@ -1,7 +1,7 @@
 #pragma once
 
 // A file that the operator changes by himself on the asset hosts, such as the site's settings, with word of
-// whether it is his.
+// whether it is his. By https the host's certificate vouches for it, else only its signature does.
 
 #include <QByteArray>
 #include <QString>
@@ -17,9 +17,9 @@ struct SiteFile {
   QByteArray Bytes;
   QString ErrorMessage;
 
-  bool IsSigned() const { return Status == 200 && Answer == HostAnswer::Given; }
+  bool IsGenuine() const { return Status == 200 && Answer == HostAnswer::Given; }
 
-  // Asks the current host. Never fails. Once a file was seen, an older one doesn't count as signed any more:
-  // it may name a server that has changed hands since.
+  // Asks the current host. Never fails. Once a signed file was seen, an older signature doesn't count any
+  // more: its file may name a server that has changed hands since.
   static Task<SiteFile> Download(QString url);
 };

@@ -1,7 +1,8 @@
 #pragma once
 
-// The format of signatures, which the packer and the client share. Beside each file that the operator changes
-// by himself on the asset hosts lies its signature, <name>.sig, made with the build's key:
+// The format of signatures, which the packer and the client share. Where clients call an asset host by http,
+// each file that the operator changes there by himself has its signature beside it, <name>.sig, made with the
+// build's key:
 //
 //   <milliseconds since 1970> <Ed25519, base64>
 

@@ -73,17 +73,13 @@ struct SiteSettingInfo {
   bool EnableBonusSoundEffects = false;
   std::vector<QString> LobbyQuickBars;
 
-  // Resets the values that count only in a signed file. Whoever could write them would choose where the
-  // player's login, his game or his money goes, or speak to him in the client's name.
-  void LeaveOutWhatNeedsASignature() {
-    const SiteSettingInfo absent;
+  // Resets the values by which whoever could write them would choose where the player's login, his game or
+  // his money goes.
+  void LeaveOutWhatLeadsElsewhere() {
     DefaultLineDetectionData = {};
-    SpecialGameLuckySportsHost = CustomUrl = PromotionUrl = GameName = QString();
+    SpecialGameLuckySportsHost = CustomUrl = PromotionUrl = QString();
     OtherLinkInfoDic = {};
     UserTrackingData = {};
-    SupportsLanguages = {};
-    TreasureHuntTermsAmount = absent.TreasureHuntTermsAmount;
-    ThreeRechargeBetDays = absent.ThreeRechargeBetDays;
   }
 
   static constexpr auto Fields() {

@@ -19,7 +19,7 @@ struct SiteFileTest : testing::Test {
     host.Reply(kSettings, file);
     host.Reply(QByteArray(kSettings) + ".sig", signature);
     const SiteFile got = Await(SiteFile::Download(host.Url() + kSettings));
-    EXPECT_EQ(got.IsSigned(), file.Status == 200 && got.Answer == HostAnswer::Given);
+    EXPECT_EQ(got.IsGenuine(), file.Status == 200 && got.Answer == HostAnswer::Given);
     return got.Answer;
   }
 
@@ -54,6 +54,34 @@ TEST_F(SiteFileTest, OnlyTheBuildsKeyVouchesAndOnlyForOneFile) {
   for (const auto& each : cases) EXPECT_EQ(AnswerTo(each.File, each.Signature), each.Expected) << each.Case;
 }
 
+TEST_F(SiteFileTest, ByHttpsTheHostVouchesForWhatHasComeByItAllTheWay) {
+  using enum HostAnswer;
+  TestServer secure("localhost"), plain;
+  const QString byHttps = QStringLiteral("https://localhost:%1").arg(secure.Port());
+  for (TestServer* host : {&secure, &plain}) host->Reply(kSettings, {.Body = "{}"});
+  plain.Reply("/to-https", {.Status = 302, .HeaderLines = {"Location: " + byHttps.toLatin1() + kSettings}});
+  secure.Reply("/to-http",
+               {.Status = 302, .HeaderLines = {"Location: " + plain.Url().toLatin1() + kSettings}});
+  secure.Reply("/broken", {.Status = 503});
+  secure.Reply("/page", {.Body = "\n<!DOCTYPE html>"});
+  const struct {
+    QString Url;
+    HostAnswer Expected;
+    bool IsGenuine;
+  } cases[] = {
+      {byHttps + kSettings, Given, true},      {byHttps + "/missing", Given, false},
+      {byHttps + "/broken", None, false},      {byHttps + "/page", None, false},
+      {byHttps + "/to-http", None, false},     {plain.Url() + "/to-https", Unsigned, false},
+      {secure.Url() + kSettings, None, false},  // the certificate names another host
+  };
+  for (const auto& each : cases) {
+    const SiteFile got = Await(SiteFile::Download(each.Url));
+    EXPECT_EQ(got.Answer, each.Expected) << qPrintable(each.Url);
+    EXPECT_EQ(got.IsGenuine(), each.IsGenuine) << qPrintable(each.Url);
+  }
+  EXPECT_EQ(plain.CountOf(kSettings), 0);
+}
+
 TEST_F(SiteFileTest, AFileThatWasReplacedDoesntComeBack) {
   const qint64 now = QDateTime::currentMSecsSinceEpoch();
   const auto answerTo = [&](const QByteArray& file, qint64 moment) {
@@ -78,22 +106,22 @@ TEST_F(SiteFileTest, TheSandboxSignsWhatItServesOfItsOwn) {
   const auto ask = [&](const char* path) {
     return Await(SiteFile::Download(sandbox.Url() + "/asset-host-1/MervoxAssets/" + path));
   };
-  EXPECT_TRUE(ask("Sites/1/SiteSetting.json").IsSigned());
+  EXPECT_TRUE(ask("Sites/1/SiteSetting.json").IsGenuine());
   const auto inThai = ApiOperation::Create(sandbox.Url() + "/player-api/siteConfig", true);
   inThai->Request().Headers.Set("Accept-Language", "th_TH");
   Await(inThai->Get());
-  EXPECT_TRUE(ask("Sites/1/SiteSetting.json").IsSigned()) << "it was translated";
+  EXPECT_TRUE(ask("Sites/1/SiteSetting.json").IsGenuine()) << "it was translated";
   sandbox.Control("PUT", "site-setting", JsonValue::Object({{"gameName", "Changed"}}));
   const SiteFile changed = ask("Sites/1/SiteSetting.json");
-  EXPECT_TRUE(changed.IsSigned() && changed.Bytes.contains("Changed"));
+  EXPECT_TRUE(changed.IsGenuine() && changed.Bytes.contains("Changed"));
   sandbox.Control("PUT", "version", JsonValue::Object({{"Version", "9.0"}}));
-  EXPECT_TRUE(ask("VersionInfo.json").IsSigned());
+  EXPECT_TRUE(ask("VersionInfo.json").IsGenuine());
 
   EXPECT_EQ(ask("Sites/2/SiteSetting.json").Answer, HostAnswer::Unsigned);
   QProcess packer;
   packer.start(build + "/bin/asset_packer", {"--sign", Data.Path("site/Sites/2/SiteSetting.json")});
   ASSERT_TRUE(packer.waitForFinished());
-  EXPECT_TRUE(ask("Sites/2/SiteSetting.json").IsSigned());
+  EXPECT_TRUE(ask("Sites/2/SiteSetting.json").IsGenuine());
 }
 
 }  // namespace
