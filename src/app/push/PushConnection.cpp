@@ -27,13 +27,12 @@ PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::mo
       // pushes.
       PlayerSession::Changed().Subscribe([this] { Close(); }),
       WebsocketManager::OnOpen.Subscribe([this] { TakeOpen(); }),
-      WebsocketManager::OnEnd.Subscribe([this] { TakeEnd(); }),
+      WebsocketManager::OnEnd.Subscribe([this](const CloseEventArgs& close) { TakeEnd(close); }),
       Reachability::Returned.Subscribe([this] {
-        if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_) OpenAnew();
+        if (isKeptOpen_ && !isFirstOpen_) OpenAnew();
       }),
       AskAgain().Subscribe([this] {
-        if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_ && !WebsocketManager::IsOpen())
-          OpenAnew();
+        if (isKeptOpen_ && !isFirstOpen_ && !WebsocketManager::IsOpen()) OpenAnew();
       }),
   };
 }
@@ -41,9 +40,8 @@ PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::mo
 void PushConnection::FollowLogin() {
   // A login is announced more than once. The channel stays open then, because what is pushed while it opens
   // anew is lost.
-  if (followed_ && followed_->IsCurrent()) return;
-  Close();
-  if (PlayerInformation::Instance().IsLogin()) Open();
+  if (isKeptOpen_ || !PlayerInformation::Instance().IsLogin()) return;
+  isFirstOpen_ ? Open() : OpenAnew();
 }
 
 void PushConnection::Open() {
@@ -52,7 +50,7 @@ void PushConnection::Open() {
   WebsocketManager::AddUrlArg("wsToken", PlayerInformation::Instance().WsToken);
   try {
     WebsocketManager::Connect();
-    followed_.emplace();
+    isKeptOpen_ = true;
   } catch (...) {
     LogError("the push channel", std::current_exception());
   }
@@ -74,6 +72,7 @@ Task<> PushConnection::OpenWithFreshToken() {
 
 void PushConnection::Close() {
   StopTrying();
+  isKeptOpen_ = false;
   isFirstOpen_ = true;
   WebsocketManager::Close();
 }
@@ -94,8 +93,13 @@ void PushConnection::TakeOpen() {
   if (!std::exchange(isFirstOpen_, false)) catchUp_();
 }
 
-void PushConnection::TakeEnd() {
+void PushConnection::TakeEnd(const CloseEventArgs& close) {
   proof_.Cancel();
   isFirstOpen_ = false;
-  nextTry_.After([this] { OpenAnew(); });
+  isKeptOpen_ = close.Code != CloseEventArgs::Normal;
+  if (isKeptOpen_) {
+    nextTry_.After([this] { OpenAnew(); });
+  } else {
+    StopTrying();
+  }
 }

@@ -4,13 +4,17 @@
 // tries again a second later, but only a few times in its life (WebSocketSettings). Once it has given up,
 // PushConnection opens it again: after growing pauses, which spare network and server, and at once when the
 // device has a network again or AskAgain is raised.
+//
+// A channel that the server closes by status 1000 stays closed until a login or logout is announced, which
+// may be the same login once more. On a platform that allows one channel for each account, two devices would
+// else throw each other out for as long as both are open.
 
 #include <functional>
 
 #include "engine/Backoff.h"
 #include "engine/LatestCall.h"
 #include "engine/Task.h"
-#include "services/PlayerSession.h"
+#include "engine/net/WebSocket.h"
 
 class PushConnection {
  public:
@@ -21,7 +25,7 @@ class PushConnection {
   explicit PushConnection(std::function<void()> catchUp);
   ~PushConnection() { Close(); }
 
-  // Opens the channel with the player's token, or closes it when nobody is logged in.
+  // Opens the channel when a player is logged in, unless it is kept open already.
   void FollowLogin();
 
  private:
@@ -33,10 +37,10 @@ class PushConnection {
   void Close();
   void StopTrying();
   void TakeOpen();
-  void TakeEnd();
+  void TakeEnd(const CloseEventArgs& close);
 
   std::function<void()> catchUp_;
-  std::optional<PlayerSession::Ticket> followed_;
+  bool isKeptOpen_ = false;  // until the session ends or the server closes the channel by status 1000
   bool isFirstOpen_ = true;  // until this login's first channel has opened or failed
   LatestCall renewals_;
   bool isRenewing_ = false;

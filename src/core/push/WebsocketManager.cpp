@@ -36,7 +36,7 @@ void WebsocketManager::Init(WebSocketSettings webSocketSettings) {
   channel.Forwarding = {
       channel.Client->OnMessage.Subscribe([](const QString& text) { OnMessage.Raise(text); }),
       channel.Client->OnOpenCall.Subscribe([] { OnOpen.Raise(); }),
-      channel.Client->OnClose.Subscribe([](const CloseEventArgs&) { OnEnd.Raise(); }),
+      channel.Client->OnClose.Subscribe([](const CloseEventArgs& close) { OnEnd.Raise(close); }),
   };
 }
 

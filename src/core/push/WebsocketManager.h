@@ -5,6 +5,7 @@
 
 #include "core/push/WebSocketSettings.h"
 #include "engine/Event.h"
+#include "engine/net/WebSocket.h"
 
 namespace WebsocketManager {
 
@@ -22,7 +23,7 @@ bool IsOpen();
 
 inline Event<QString> OnMessage;
 inline Event<> OnOpen;
-inline Event<> OnEnd;  // the channel has given up: only Connect opens it again
+inline Event<CloseEventArgs> OnEnd;  // the channel has given up: only Connect opens it again
 
 // Counts messages: each call gives the next of 1, 2, …, 999, 0, 1, …
 int MessageReceiveCounter();

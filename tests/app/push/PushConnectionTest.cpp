@@ -16,21 +16,27 @@ namespace {
 struct PushConnectionTest : ServiceFixture {
   PushConnectionTest() {
     Globals::ApiSettings().SetBaseURL(sandbox_.Url());
-    ServerSetup::InitWebSocketManager();
+    WebSocketSettings channel;
+    channel.Hostname = sandbox_.Host();
+    channel.Port = QUrl(sandbox_.Url()).port();
+    channel.Path = "/websocket-api/ws.do";
+    channel.MaxRetries = 0;  // the client would else try six times more before it gives up
+    WebsocketManager::Init(std::move(channel));
     Clock::Instance().SetManual({});
-    LogInAt(sandbox_);
-    pushes_->FollowLogin();
+    LogIn();
   }
   // Waits for requests that the last channel has set off. They would otherwise reach the next test's server.
   ~PushConnectionTest() override {
     WaitUntil([&] { return requests_.IsQuietFor(100); }, 2000);
   }
 
+  void LogIn() {
+    LogInAt(sandbox_);
+    pushes_->FollowLogin();
+  }
   [[nodiscard]] static bool Opens() { return WaitUntil(WebsocketManager::IsOpen); }
-  // Closes the channel for good, by the status 1000. After a broken connection the client would try six times
-  // more.
-  [[nodiscard]] bool Ends() {
-    sandbox_.Control("DELETE", "push", JsonValue::Object({{"status", 1000}}));
+  [[nodiscard]] bool Ends(const JsonValue& how = {}) {
+    sandbox_.Control("DELETE", "push", how);
     return WaitUntil([] { return !WebsocketManager::IsOpen(); });
   }
   // Closes the channel and gives the player a new session, whose channel the old token doesn't open.
@@ -82,6 +88,22 @@ TEST_F(PushConnectionTest, OpensAgainAfterTheChannelGaveUpAndShowsWhatWasMissed)
   EXPECT_FALSE(WaitUntil(WebsocketManager::IsOpen, 200));
 }
 
+TEST_F(PushConnectionTest, StaysClosedAsTheServerWantsUntilALoginIsAnnounced) {
+  ASSERT_TRUE(Opens());
+  ASSERT_TRUE(Ends(JsonValue::Object({{"status", 1000}})));
+  Reachability::SetUnplugged(true);
+  Reachability::SetUnplugged(false);
+  AskAgain().Raise();
+  Clock::Instance().Advance(PushConnection::kLongestPause);
+  EXPECT_FALSE(WaitUntil(WebsocketManager::IsOpen, 200));
+
+  EXPECT_TRUE(ADepositShows([this] { pushes_->FollowLogin(); })) << "it is the same session";
+  ASSERT_TRUE(Opens());
+  ASSERT_TRUE(Ends());
+  AskAgain().Raise();
+  EXPECT_TRUE(Opens()) << "this time the connection just broke";
+}
+
 TEST_F(PushConnectionTest, AsksOnceForAFreshTokenAndOpensAlsoWithoutAny) {
   const QString path = ApiPaths::GetSystemAccountIndexUrl;
   const JsonValue failures[] = {JsonValue::Object({{"path", path}, {"statuses", JsonValue::Array({401})}}),
@@ -103,8 +125,7 @@ TEST_F(PushConnectionTest, AsksOnceForAFreshTokenAndOpensAlsoWithoutAny) {
   ASSERT_TRUE(Ends());
   sandbox_.AddFault(JsonValue::Object({{"path", path}, {"delay", 300}}));
   AskAgain().Raise();
-  LogInAt(sandbox_);
-  pushes_->FollowLogin();
+  LogIn();
   ASSERT_TRUE(Opens()) << "the former login's question held up the next one";
   ASSERT_TRUE(Ends());
   AskAgain().Raise();
@@ -134,6 +155,8 @@ TEST_F(PushConnectionTest, AServiceThatDropsEachChannelIsAskedEverMoreRarelyUnti
 }
 
 TEST_F(PushConnectionTest, AChannelThatCameBackByItselfStays) {
+  ServerSetup::InitWebSocketManager();
+  LogIn();
   ASSERT_TRUE(Opens());
   int opened = 0;
   const auto listening = WebsocketManager::OnOpen.Subscribe([&] { ++opened; });
