@@ -233,7 +233,11 @@ std::optional<DeviceTime> PreferenceData::GetFirstRechargeCashbackTime(const QSt
   const DeviceTime now = LocalTime::Now();
   const DeviceTime latest = now + std::chrono::milliseconds((min * Decimal(60'000)).ToInt64());
   // A stored end after `latest` was written while the device's clock was ahead.
-  if (Preferences::GetString(key).isEmpty() || ReadTime(key) > latest) WriteTime(key, latest);
+  if (Preferences::GetString(key).isEmpty() || ReadTime(key) > latest) {
+    Console::Warning("date : " +
+                     LobbyGameListData::Instance().MoneyPattern().Format(LocalTime::Face(latest), "d"));
+    WriteTime(key, latest);
+  }
   const DeviceTime end = ReadTime(key);
   return end > now ? std::optional(end) : std::nullopt;
 }

@@ -52,6 +52,8 @@ void ReadLocalSettings() {
     const auto text = AtomicFile::Read(Paths::Shipped() + '/' + LocalSettingData::FILE_NAME);
     if (!text) throw std::runtime_error(LocalSettingData::FILE_NAME);
     LocalSettingData::Instance() = Json::Read<LocalSettingData>(*text);
+    Console::Info("GetLocalSettingData - Json : " + QString::fromUtf8(*text));
+    Console::Info("GetLocalSettingData - PromoCode : " + LocalSettingData::Instance().AgentInfo.PromoCode);
   } catch (...) {
     Console::Error(QStringLiteral("讀取失敗: ") + DescribeError(std::current_exception()));
   }

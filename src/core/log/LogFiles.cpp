@@ -49,6 +49,8 @@ void LogFiles::CheckAndCleanOldLogs() {
   const QString dateHour = CurrentDateHour();
   if (std::exchange(lastCheckedDateHour_, dateHour) == dateHour) return;
   const QDir folder(folder_);
+  // The folder comes with the first error.
+  if (!folder.exists()) return Print(kFailed, "there is no folder " + folder_);
 
   const QDate cutOff = DayOf(dateHour).addDays(-kKeptDaysBeforeToday);
   for (const QString& name : folder.entryList({"*.log"}, QDir::Files)) {

@@ -2,8 +2,15 @@
 
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
+#include "engine/Console.h"
 #include "lobby/games/GameLaunch.h"
 #include "services/game/GameService.h"
+
+namespace {
+
+constexpr size_t kSearchTilesInRow = 3;
+
+}  // namespace
 
 REGISTER_COMPONENT(LobbySearchGame);
 
@@ -69,6 +76,10 @@ Task<> LobbySearchGame::MakeGameDataList() {
   const GamePageInfo page = reply->Data ? *reply->Data : GamePageInfo();
   gameDatas_.insert(gameDatas_.end(), page.GameMachineContentList.begin(), page.GameMachineContentList.end());
   SearchGameGroup->SetData(gameDatas_, [](const GameMachineContent& game) { GameLaunch::Play(game); });
+  if (reply->Data) {
+    const size_t rows = (page.GameMachineContentList.size() + kSearchTilesInRow - 1) / kSearchTilesInRow;
+    Console::Warning(QStringLiteral("PageNo : %1, GameDatas : %2").arg(pageNo_).arg(rows));
+  }
   if (page.Paging) pageNo_ = page.Paging->NextPage;
   Enter(gameDatas_.empty() ? "none" : page.Paging && !page.Paging->LastPage ? "more" : "end");
 }

@@ -1,5 +1,6 @@
 #include "lobby/ranks/RankUnitHonor.h"
 
+#include "engine/Console.h"
 #include "engine/scene/Sight.h"
 #include "lobby/games/CommonMachineUnit.h"
 #include "lobby/games/GameLaunch.h"
@@ -13,6 +14,7 @@ constexpr double kHonorMoveSeconds = 0.6;
 
 class RankUnitHonorUnit : public RecordCell<RankUnitData> {
   void Show(const RankUnitData& win) override {
+    if (win.GameCover.isEmpty()) Console::Warning("[Warning] RankHonorItemUnit - iconUrl is null");
     CommonMachineUnit::LoadCover(*GameIconImage, win.GameCover);
     GameNameText->SetText(win.GameName);
     PlayerIconImage->Load(win.ProfileIcon);

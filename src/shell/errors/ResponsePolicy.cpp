@@ -137,6 +137,8 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
   if (sessionLoss) UIGlobal::DialogManager().PlayerLoginErrorHandler(*sessionLoss);
   if (status == 200 || IsPicture(path)) return response;
+  Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
+                       .arg(QString::number(status), response->ErrorMessage, path));
   if (status == 0) {
     // For all other paths a prompt has told the player already.
     if (!response->IsTimeout && DialogManager::IsExcludeAPI(path) && !IsToldElsewhere(*response->Request))
@@ -144,8 +146,6 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
     return response;
   }
 
-  Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
-                       .arg(QString::number(status), response->ErrorMessage, path));
   if (response->Request->SendOnce && WriteReply::LeavesOutcomeOpen(*response)) return response;
   if (IsOneOf(LoginEnds::kLostStatuses, status)) {
     if (!sessionLoss && !DialogManager::IsExcludeAPI(path))

@@ -1,5 +1,6 @@
 #include "wallet/deposit/DepositWayScroll.h"
 
+#include "engine/Console.h"
 #include "ui/pictures/PictureSlot.h"
 #include "ui/text/Money.h"
 
@@ -12,6 +13,8 @@ class ChooseDepositChannelItem : public UIComponent {
     Code = channel.Code;
     Object()->setObjectName("Channel " + Code);
     nameText_->SetText(channel.Name);
+    if (channel.ImagePath.isEmpty())
+      Console::Warning("[Warning] ChooseDepositChannelItem - payAccount.IconImagePath is null");
     iconImage_->Load(channel.ImagePath);
     isRecommended_.Set(channel.IsRecommend);
     OnTap(button_, std::move(clickAction));

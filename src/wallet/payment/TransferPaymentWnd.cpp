@@ -5,6 +5,7 @@
 #include <QRegularExpression>
 #include <QStandardPaths>
 
+#include "engine/Console.h"
 #include "engine/storage/AtomicFile.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -53,6 +54,8 @@ void TransferPaymentWnd::SetData(const PayAccount& data, const TransferPaySubmit
                                  Action backAction) {
   BindBack(std::move(backAction));
   accountName_ = data.Name;
+  if (data.IconImagePath.isEmpty() && data.FullImagePath.isEmpty())
+    Console::Warning("[Warning] ChooseDepositChannelItem - payAccount.IconImagePath is null");
   ShowHead(data.Name, data.IconImagePath.isEmpty() ? data.FullImagePath : data.IconImagePath,
            amountData.SubmitAmount);
   ShowPaymentInfoUnit(data);
