@@ -20,9 +20,8 @@ class PerRebateWnd : public ActivityPageWnd {
       const auto terms = TermsOf(*DetailData);
       const auto [amount, channels] = RebateTerms::LeastEarning(terms->DetailLists);
       if (DetailData->ActivityType == ActivityType::Per_Recharge_Rebate) GoDeposit(amount, channels);
-      // Of these channels, the withdrawal page begins with one on which the player has an account.
       if (DetailData->ActivityType == ActivityType::Per_Withdraw_Rebate)
-        LobbyScene::Instance()->OpenWithdrawWnd(RebateTerms::PayingChannels(terms->DetailLists));
+        LobbyScene::Instance()->OpenWithdrawWnd();
     });
   }
 

@@ -60,13 +60,6 @@ Payment LeastEarning(const std::vector<RebateDetailList>& channels) {
   return least.Channels.isEmpty() ? first : least;
 }
 
-QStringList PayingChannels(std::vector<RebateDetailList> channels) {
-  QStringList paying;
-  for (QStringList next; !(next = LeastEarning(channels).Channels).isEmpty(); paying += next)
-    std::erase_if(channels, [&](const RebateDetailList& each) { return next.contains(each.Channel); });
-  return paying;
-}
-
 Table Overview(const PerRebateDetailData& terms, const ChannelNames& names) {
   const auto channels = ActiveChannels(terms.DetailLists);
   if (channels.empty()) return {};

@@ -21,8 +21,6 @@ struct Payment {
   QStringList Channels;
 };
 Payment LeastEarning(const std::vector<RebateDetailList>& channels);
-// The codes of all channels that pay a rebate. Those that pay it for the least amount come first.
-QStringList PayingChannels(std::vector<RebateDetailList> channels);
 
 struct Table {
   QStringList HeadKeys;

@@ -134,7 +134,6 @@ class LobbyScene : public WindowStack {
   void OpenOnlinePaymentWnd(const RechargeChannelsData& payData, const Ref<DepositPayLink>& data,
                             Action closeAction = {});
   void OpenWithdrawWnd(Action closeAction = {});
-  void OpenWithdrawWnd(const QStringList& channels);
   void OpenCostDetailsWnd(Action closeAction = {});
   void OpenCashVoucherWnd(const Ref<CashVoucherConfigData>& data,
                           std::function<void(const Decimal&)> setAmountAction, Action closeAction = {});
@@ -228,7 +227,7 @@ class LobbyScene : public WindowStack {
   void LoadDepositWnd(Action closeAction, const Decimal& amount, const Ref<ReliefRechargeResult>& relief,
                       const QStringList& channels);
   void LoadDepositPage(Action closeAction, const Decimal& amount);
-  void LoadWithdrawWnd(Action closeAction, const QStringList& channels);
+  void LoadWithdrawWnd(Action closeAction);
   void LoadRebackWaterPage(const QString& activityId);
   void LoadTreasureHuntActivityWnd(Action closeAction);
   void LoadGiveawayWnd(Action closeAction);

@@ -58,11 +58,7 @@ void LobbyScene::OpenDepositWndByHome(Action closeAction, const Decimal& amount)
 }
 
 void LobbyScene::OpenWithdrawWnd(Action closeAction) {
-  if (PassesLoginGate([=, this] { OpenWithdrawWnd(closeAction); })) LoadWithdrawWnd(closeAction, {});
-}
-
-void LobbyScene::OpenWithdrawWnd(const QStringList& channels) {
-  if (PassesLoginGate([=, this] { OpenWithdrawWnd(channels); })) LoadWithdrawWnd({}, channels);
+  if (PassesLoginGate([=, this] { OpenWithdrawWnd(closeAction); })) LoadWithdrawWnd(closeAction);
 }
 
 void LobbyScene::OpenRebackWaterPage() {

@@ -15,8 +15,7 @@ class WithdrawWnd : public BaseCanvasWnd {
   Part<QQuickItem> GuestWithdrawalPage{this, "GuestWithdrawalPage"};
   Part<ButtonItem> GuestAccountUpgradeBtn{this, "GuestAccountUpgradeBtn"};
 
-  void SetData(const QStringList& channels, Action backAction) {
-    channels_ = channels;
+  void SetData(Action backAction) {
     BindBack(backAction);
     if (!ShowPage(backAction)) return;
 
@@ -43,11 +42,10 @@ class WithdrawWnd : public BaseCanvasWnd {
     const bool isGuest = PlayerInformation::Instance().IsGuest();
     GuestWithdrawalPage->setVisible(isGuest);
     WithdrawalPage->Object()->SetActive(!isGuest);
-    if (!isGuest) WithdrawalPage->SetData(channels_, backAction);
+    if (!isGuest) WithdrawalPage->SetData(backAction);
     return isGuest;
   }
 
-  QStringList channels_;
   Subscription becomesMember_;
 };
 
@@ -55,6 +53,6 @@ class WithdrawWnd : public BaseCanvasWnd {
 
 REGISTER_COMPONENT(WithdrawWnd);
 
-void LobbyScene::LoadWithdrawWnd(Action closeAction, const QStringList& channels) {
-  ShowWnd<WithdrawWnd>(LobbyWindows::WithdrawWndAssets, std::move(closeAction), channels);
+void LobbyScene::LoadWithdrawWnd(Action closeAction) {
+  ShowWnd<WithdrawWnd>(LobbyWindows::WithdrawWndAssets, std::move(closeAction));
 }

@@ -39,20 +39,15 @@ void WithdrawalChannelMenu::OnCreate() {
   Listen(LoopScroller->RowTapped, [this](int index) { ClickWithdrawOption(index); });
 }
 
-void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels, const QStringList& wanted) {
+void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels) {
   CellRows tiles;
   for (const WithdrawChannel& channel : channels)
     tiles.push_back(MakeRow("Option", ChannelTile{channel, channel.BonusPercentIn(maxBonuses_)}));
   LayOutNow(Object());
   LoopScroller->SetData(std::move(tiles));
   if (channels.empty()) return;
-  auto channel = std::ranges::find(channels, chosenCode_, &WithdrawChannel::OrderCode);
-  if (channel == channels.end())
-    channel = std::ranges::max_element(channels, {}, [&](const WithdrawChannel& each) {
-      return std::tuple(wanted.contains(each.BonusCode), each.MonetaryInfo.HasAccount,
-                        -wanted.indexOf(each.BonusCode));
-    });
-  ClickWithdrawOption(static_cast<int>(channel - channels.begin()));
+  const auto chosen = std::ranges::find(channels, chosenCode_, &WithdrawChannel::OrderCode);
+  ClickWithdrawOption(chosen == channels.end() ? 0 : static_cast<int>(chosen - channels.begin()));
 }
 
 Task<> WithdrawalChannelMenu::LoadBonuses() {

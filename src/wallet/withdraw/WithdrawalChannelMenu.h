@@ -14,9 +14,8 @@ class WithdrawalChannelMenu : public UIComponent {
   // Raised at every tap on a channel, and by SetData.
   Event<const WithdrawChannel&> Chosen;
 
-  // Shows the channels. The chosen one stays chosen. At first that is one of the wanted channels, if any is
-  // open, and among these one with an account, if there is any. Of several, the one that is wanted first.
-  void SetData(const std::vector<WithdrawChannel>& channels, const QStringList& wanted);
+  // Shows the channels, and selects the one that was chosen last, or else the first.
+  void SetData(const std::vector<WithdrawChannel>& channels);
   // Loads the greatest bonus of each channel. The bonuses show as soon as they have come.
   Task<> LoadBonuses();
 

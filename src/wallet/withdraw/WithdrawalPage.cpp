@@ -78,8 +78,7 @@ void WithdrawalPage::RefreshUnasked() {
   Run(Attempt("a withdrawal's figures", [this] { return PlayerInfoDataCallBack(); }));
 }
 
-void WithdrawalPage::SetData(const QStringList& channels, Action backAction) {
-  firstChannels_ = channels;
+void WithdrawalPage::SetData(Action backAction) {
   backAction_ = std::move(backAction);
   Reload();
   Run(Attempt("the latest withdrawals",
@@ -126,7 +125,7 @@ Task<> WithdrawalPage::Load() {
   isBlocked_.Set(IsAudit());
   Tips->setVisible(figures_.Rules.WithdrawData.WithdrawLimitRechargeMin > 0 && !IsAudit());
   phase_.Set(figures_.Channels.empty() ? "empty" : "ready");
-  ChannelMenu->SetData(figures_.Channels, firstChannels_);
+  ChannelMenu->SetData(figures_.Channels);
   MainScroll->ScrollTo({});
   if (hasNews_) RefreshUnasked();
 }

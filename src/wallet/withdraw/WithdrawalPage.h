@@ -38,8 +38,7 @@ class WithdrawalPage : public UIComponent {
   Part<ButtonItem> RetryBtn{this, "RetryBtn"};
   Part<ButtonItem> RetryFieldsBtn{this, "RetryFieldsBtn"};
 
-  // The page begins with one of the channels, if any are named.
-  void SetData(const QStringList& channels, Action backAction);
+  void SetData(Action backAction);
 
  protected:
   void OnCreate() override;
@@ -91,7 +90,6 @@ class WithdrawalPage : public UIComponent {
   Property<bool> isDecided_{this, "decided"};
   Property<bool> isSending_{this, "sending"};
 
-  QStringList firstChannels_;
   Action backAction_;
   const PlayerSession::Ticket openedIn_;
   PlayerSession::Ticket session_;

@@ -1,7 +1,5 @@
 #include "activities/OfferFixture.h"
 #include "activities/payment_rebates/RebateTerms.h"
-#include "data/PlayerInformation.h"
-#include "services/wallet/WithdrawService.h"
 
 namespace {
 
@@ -36,7 +34,7 @@ TEST_F(PerRebateTest, TheOverviewHasOnlyWhatActiveChannelsPay) {
 TEST_F(PerRebateTest, EachKindLeadsToAChannelThatPaysItAndBack) {
   LogIn();
   for (const auto& [id, window, channel] : {std::tuple{"deposit-rebate", "DepositWnd", "Channel bank"},
-                                            {"withdrawal-rebate", "WithdrawWnd", "Channel swiftpay"}}) {
+                                            {"withdrawal-rebate", "WithdrawWnd", "Channel bank"}}) {
     Lobby().OpenPerRebateWnd(id, CountClosing());
     ASSERT_TRUE(Reaches("PerRebateWnd"));
     SaveAtRest(id);
@@ -51,43 +49,6 @@ TEST_F(PerRebateTest, EachKindLeadsToAChannelThatPaysItAndBack) {
     Tap("BackButton");
   }
   EXPECT_EQ(Closings, 2);
-}
-
-TEST_F(PerRebateTest, AWithdrawalBeginsWhereItEarnsTheRebateAtLeastCost) {
-  const AccountParameters swift{{"name", "Asha Rao"}, {"account", "asha@demo"}, {"phone", "9876543210"}};
-  const AccountParameters tron{{"accountType", "TRC20"}, {"address", QString(34, 'T')}};
-  const struct {
-    const char* What;
-    std::optional<std::pair<QString, AccountParameters>> NewAccount;
-    QString Channel;
-  } steps[] = {
-      {"he has no account", {}, "bank"},
-      {"he has one only where large amounts earn it", {{"2", swift}}, "swiftpay"},
-      {"he has one on both, but none where the least amount earns it", {{"3", tron}}, "usdt"},
-  };
-  LogInAsNewPlayer();
-  const QString player = PlayerInformation::Instance().PlayerData()->Id;
-  AnswerData(kDetailPath, R"({"activityType":"per_withdraw_rebate","perWithdrawRebateDetailVo":
-      {"detailList":[
-        {"active":true,"channel":"swiftpay","perBonusType":"rate","perBonusList":[{"amount":50000,"bonus":3}]},
-        {"active":true,"channel":"usdt","perBonusType":"rate","perBonusList":[{"amount":5000,"bonus":2}]},
-        {"active":true,"channel":"bankcard","perBonusType":"rate","perBonusList":[{"amount":500,"bonus":1}]}]}})");
-  for (const auto& [what, account, channel] : steps) {
-    SCOPED_TRACE(what);
-    if (account)
-      ASSERT_TRUE(
-          Await(WithdrawService::UpdatePlayerAccountAsync(player, account->first, account->second))->Data);
-    Lobby().OpenPerRebateWnd("withdrawal-rebate");
-    ASSERT_TRUE(Reaches("PerRebateWnd"));
-    Tap("GetCashbackBtn");
-    ASSERT_TRUE(Reaches("WithdrawWnd"));
-    EXPECT_TRUE(WaitUntil([&] {
-      const QQuickItem* const tile = Screen.Find("Channel " + channel);
-      return tile && tile->property("selected").toBool();
-    }));
-    Lobby().BackToLobbyHomeWnd();
-    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
-  }
 }
 
 TEST_F(PerRebateTest, TheDetailsFollowTheChosenChannel) {

@@ -151,7 +151,9 @@ TEST_F(WithdrawalPageTest, ACryptoAccountIsBoundByItsFirstOrderAndCanBeChanged) 
   EXPECT_FALSE(Orders().at(0)["accountParams"].Contains(u"accountType"));
 
   Sandbox.Control("POST", "pay-order");
-  Reopen("Field address");
+  Reopen("Field bankId");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
   Press("EditBtn");
   Input("address").SetText(QString(30, 'b'));
   Press("BindBtn");
@@ -886,7 +888,9 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
     Sandbox.Control("POST", "pay-order");
   };
   const auto openCoins = [&] {
-    Open("Field address");
+    Open("Field bankId");
+    Press("Channel usdt");
+    ASSERT_TRUE(Has("Field address"));
     EXPECT_TRUE(Input("address").IsReadOnly());
   };
   LogInWithWinnings(true);
