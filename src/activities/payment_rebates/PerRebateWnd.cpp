@@ -17,9 +17,7 @@ class PerRebateWnd : public ActivityPageWnd {
   void OnCreate() override {
     OnTap(ViewAllBtn, [this] { UIGlobal::DialogManager().ShowPopPerRebateDetail(TermsOf(*DetailData)); });
     OnTap(GetCashbackBtn, [this] {
-      const auto terms = TermsOf(*DetailData);
-      const auto [amount, channels] = RebateTerms::LeastEarning(terms->DetailLists);
-      if (DetailData->ActivityType == ActivityType::Per_Recharge_Rebate) GoDeposit(amount, channels);
+      if (DetailData->ActivityType == ActivityType::Per_Recharge_Rebate) GoDeposit();
       if (DetailData->ActivityType == ActivityType::Per_Withdraw_Rebate)
         LobbyScene::Instance()->OpenWithdrawWnd();
     });

@@ -46,20 +46,6 @@ QString BestText(const std::vector<RebateDetailList>& channels) {
   return {};
 }
 
-Payment LeastEarning(const std::vector<RebateDetailList>& channels) {
-  Payment least, first;
-  for (const RebateDetailList& channel : ActiveChannels(channels)) {
-    if (channel.FirstBonus > 0 || channel.DayFirstBonus > 0) first.Channels << channel.Channel;
-    auto tiers = channel.PerBonusItems;
-    std::erase_if(tiers, [](const PerBonusItem& tier) { return tier.Bonus <= 0; });
-    if (tiers.empty()) continue;
-    const Decimal amount = std::ranges::min(tiers, {}, &PerBonusItem::Amount).Amount;
-    if (least.Channels.isEmpty() || amount < least.Amount) least = {amount, {}};
-    if (amount == least.Amount) least.Channels << channel.Channel;
-  }
-  return least.Channels.isEmpty() ? first : least;
-}
-
 Table Overview(const PerRebateDetailData& terms, const ChannelNames& names) {
   const auto channels = ActiveChannels(terms.DetailLists);
   if (channels.empty()) return {};

@@ -14,14 +14,6 @@ std::vector<RebateDetailList> ActiveChannels(const std::vector<RebateDetailList>
 // The best rebate as a text: the highest rate, or the highest sum if no channel pays by rate. Empty for none.
 QString BestText(const std::vector<RebateDetailList>& channels);
 
-// The least amount that earns a rebate at every payment, and the channels that pay one for it. Where only
-// first payments earn a rebate, any amount does, and Amount is 0.
-struct Payment {
-  Decimal Amount;
-  QStringList Channels;
-};
-Payment LeastEarning(const std::vector<RebateDetailList>& channels);
-
 struct Table {
   QStringList HeadKeys;
   std::vector<TierTable::Row> Rows;

@@ -41,8 +41,7 @@ void OfferDeposit(const ReliefRechargeResult& won, std::function<void()> closeAc
       .Content = TextOf("ReliefRechargeContent", {{"Ratio", Money::Figure(won.Favorable + 100)}}),
       .ComfirmAction =
           [won] {
-            LobbyScene::Instance()->OpenDepositWnd({}, true, -1, Ref<ReliefRechargeResult>::Make(won),
-                                                   won.RechargeWays);
+            LobbyScene::Instance()->OpenDepositWnd({}, true, -1, Ref<ReliefRechargeResult>::Make(won));
           },
       .CloseAction = std::move(closeAction),
       .ShowCancelBtn = true,

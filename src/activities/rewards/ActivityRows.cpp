@@ -5,7 +5,6 @@
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
-#include "services/activity/offers/DepositBonuses.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Moment.h"
@@ -102,9 +101,8 @@ ActivityRow RowOf(const DayFirstRechargeParticipationResult& offer) {
   }
   const char* const art = ArtOf(ActivityType::Day_First_Recharge);
   if (offer.TodayDeposited) return {art, {page}, TextOf("EventAndRewardDeposited")};
-  return {art, {page}, TextOf("FirstRechargeCashbackDeposit"), [least = LeastEarningDeposit(tiers)] {
-            LobbyScene::Instance()->OpenDepositWnd({}, true, least);
-          }};
+  return {
+      art, {page}, TextOf("FirstRechargeCashbackDeposit"), [] { LobbyScene::Instance()->OpenDepositWnd(); }};
 }
 
 struct PoolPeriod {

@@ -25,10 +25,7 @@ class SevenDayBonusWnd : public ActivityPageWnd {
   using enum SevenDayBonusApplyStatus;
 
   void OnCreate() override {
-    OnTap(DepositNowBtn, [this] {
-      const auto bonus = DetailData->SevenDayBonusDetailData;
-      GoDeposit(bonus && bonus->ConfigDatas ? bonus->ConfigDatas->Amount : Decimal());
-    });
+    OnTap(DepositNowBtn, [this] { GoDeposit(); });
     OnTap(ParticipateActivityBtn, &SevenDayBonusWnd::ClickParticipateActivityBtn);
     DountdownTimerText->Format = SevenDayRules::TimeLeft;
   }

@@ -141,8 +141,7 @@ void PopupSignIn::ShowAuditPromptMessage() {
   const bool deposit = SignInRules::LacksDeposit(*ProcessData);
   const bool bet = SignInRules::LacksBet(*ProcessData);
   const char* const key = !bet ? "SignInAuditDeposit" : deposit ? "SignInAuditDepositBtn" : "SignInAuditBtn";
-  const Action goDeposit =
-      WhileHere([this] { GoDeposit(ProcessData->NeedDepositAmount - ProcessData->CurrentDepositAmount); });
+  const Action goDeposit = WhileHere([this] { GoDeposit(); });
   const Action goBet = WhileHere([this] { GoBet(); });
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("PopPromptTitleRemind"),
@@ -181,7 +180,7 @@ Task<> PopupSignIn::SetReSignIn(ReSignOffer offer, SignDayData day) {
     co_return co_await Collect(ActivityService::ReSignAsync(ProcessData->SignVersion, day.Day));
   switch (offer.WayToMakeUp()) {
     case ReSignWayType::DEPOSIT_RESIGN:
-      co_return GoDeposit(offer.AmountToMakeUp());
+      co_return GoDeposit();
     case ReSignWayType::BET_RESIGN:
       co_return GoBet();
     case ReSignWayType::PLATFORM_COIN_RESIGN:
@@ -210,8 +209,8 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
 
 // Leaving
 
-void PopupSignIn::GoDeposit(const Decimal& missing) {
-  LobbyScene::Instance()->OpenDepositWnd({}, true, missing);
+void PopupSignIn::GoDeposit() {
+  LobbyScene::Instance()->OpenDepositWnd();
   Close();
 }
 

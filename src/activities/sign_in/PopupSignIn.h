@@ -36,7 +36,7 @@ class PopupSignIn : public BasePopup {
   Task<> SetReSignIn(ReSignOffer offer, SignDayData day);
   Task<> Collect(Task<ApiReply<SignRewardData>> request);
 
-  void GoDeposit(const Decimal& missing);
+  void GoDeposit();
   void GoBet();
 
   Ref<SignProcessData> ProcessData;

@@ -23,10 +23,6 @@ QString CostOfReSign(const ReSignInfoData& info, bool isAvailable) {
   return isAvailable ? cost : cost + '\n' + money("PopupSignInLackMoney", info.DifferenceAmount);
 }
 
-ReSignInfoData FirstWay(const ReSignCheckData& check) {
-  return std::ranges::min(check.ReSignInfos, {}, &ReSignInfoData::ReSignWay);
-}
-
 }  // namespace
 
 QString ReSignOffer::GetReSignContent() const {
@@ -53,9 +49,5 @@ QString ReSignOffer::GetReSignComfirmBtnName() const {
 ReSignWayType ReSignOffer::WayToMakeUp() const {
   if (CheckData.IsAvailable) return ReSignWayType::FALSE;
   if (CheckData.ReSignInfos.empty()) return UsualWay;
-  return FirstWay(CheckData).ReSignWay;
-}
-
-Decimal ReSignOffer::AmountToMakeUp() const {
-  return CheckData.ReSignInfos.empty() ? Decimal() : FirstWay(CheckData).DifferenceAmount;
+  return std::ranges::min(CheckData.ReSignInfos, {}, &ReSignInfoData::ReSignWay).ReSignWay;
 }

@@ -15,6 +15,4 @@ struct ReSignOffer {
   QString GetReSignComfirmBtnName() const;
   // The way by which the player is to make up for what is missing; FALSE when there is none.
   ReSignWayType WayToMakeUp() const;
-  // What is missing by that way; 0 where the check doesn't say it.
-  Decimal AmountToMakeUp() const;
 };

@@ -15,7 +15,7 @@ namespace {
 
 class ThreeRechargeBonusWnd : public ActivityPageWnd {
   void OnCreate() override {
-    OnTap(DepositBtn, [this] { GoDeposit(firstDeposit_); });
+    OnTap(DepositBtn, [this] { GoDeposit(); });
   }
 
   // The window itself has no description, because each stage has its own.
@@ -32,8 +32,7 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
     ShowTotal(stages);
     bool hasSeenADot = false;
     for (const ThreeRechargeStage& stage : stages) {
-      UnitObjs.Add().SetData(
-          stage, [this, stage] { OpenTerms(stage); }, [this, stage] { GoDeposit(stage.Config.MinRecharge); });
+      UnitObjs.Add().SetData(stage, [this, stage] { OpenTerms(stage); }, [this] { GoDeposit(); });
       hasSeenADot |= stage.GetState() == ThreeRechargeStage::State::Apply &&
                      PreferenceData::CheckReddotFlag(stage.Key()) &&
                      PreferenceData::SaveReddotFlag(stage.Key());
@@ -44,7 +43,6 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
 
   // Prepares the sum of the bonuses, which shows until the first stage has begun.
   void ShowTotal(const std::vector<ThreeRechargeStage>& stages) {
-    firstDeposit_ = stages.front().Config.MinRecharge;
     Decimal total;
     for (const ThreeRechargeStage& stage : stages) total += stage.Config.MaxBonus;
     Hero.ShowMoney(total);
@@ -73,7 +71,6 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Property<bool> isAhead_{this, "ahead"};
   Property<bool> hasTotal_{this, "hasTotal"};
-  Decimal firstDeposit_;
   UnitGroup<ThreeRechargeStageUnit> UnitObjs{this, "StageTemplate"};
   UnitGroup<ThreeRechargeBonusTerms> PopTerms{this, "TermsTemplate"};
 };

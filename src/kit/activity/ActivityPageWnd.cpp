@@ -65,12 +65,12 @@ Task<bool> ActivityPageWnd::IsOffTheList() const {
   co_return !activities.LobbyActivityList().empty() && !activities.GetActivityDataByIdFromList(activityId_);
 }
 
-void ActivityPageWnd::GoDeposit(const Decimal& amount, const QStringList& channels) {
+void ActivityPageWnd::GoDeposit(const Decimal& amount) {
   const auto back = WhileHere([this] {
     RefreshAfterClaim();
     Run(Reload());
   });
-  LobbyScene::Instance()->OpenDepositWnd(back, true, amount, nullptr, channels);
+  LobbyScene::Instance()->OpenDepositWnd(back, true, amount);
 }
 
 void ActivityPageWnd::ShowCover(const ActivityDetailData& detail) {

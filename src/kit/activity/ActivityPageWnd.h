@@ -63,7 +63,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   // amount.
   Task<> ReloadAfter(ClaimOutcome outcome);
   // Opens the deposit window, and loads anew when the player is back. An amount of 0 or less presets none.
-  void GoDeposit(const Decimal& amount = -1, const QStringList& channels = {});
+  void GoDeposit(const Decimal& amount = -1);
   const QString& ActivityId() const { return activityId_; }
 
  private:

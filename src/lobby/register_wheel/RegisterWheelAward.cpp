@@ -140,11 +140,10 @@ std::vector<RegisterWheelAward::Line> RegisterWheelAward::ArrivedLines(const Reg
 }
 
 RegisterWheelAward::Line RegisterWheelAward::VoucherLine(bool standsAlone) {
-  const auto config = ActivityData::Instance().CashVoucherConfigData;
   return {"ticket", standsAlone ? "RegisterAwardCashVoucher" : "RegisterCashVoucherContent",
-          GetCashVoucherAwardText(config), "RegisterAwardGoToDeposit",
-          [this, least = config ? config->RechargeLimit : Decimal()] {
+          GetCashVoucherAwardText(ActivityData::Instance().CashVoucherConfigData), "RegisterAwardGoToDeposit",
+          [this] {
             Close();
-            LobbyScene::Instance()->OpenDepositWnd({}, true, least);
+            LobbyScene::Instance()->OpenDepositWnd();
           }};
 }

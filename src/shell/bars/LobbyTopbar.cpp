@@ -136,9 +136,8 @@ Task<> LobbyTopbar::OnClickRefresh() {
 Task<> LobbyTopbar::OnClickCashcoupon() {
   const auto config = co_await GetConfigAsync();
   if (IsAlive() && config && config->IsActive)
-    LobbyScene::Instance()->OpenCashVoucherWnd(config, [channels = config->Channels](const Decimal& amount) {
-      LobbyScene::Instance()->OpenDepositWnd({}, true, amount, nullptr, channels);
-    });
+    LobbyScene::Instance()->OpenCashVoucherWnd(
+        config, [](const Decimal&) { LobbyScene::Instance()->OpenDepositWnd(); });
 }
 
 void LobbyTopbar::OpenWithdrawBubble() {

@@ -122,10 +122,9 @@ class LobbyScene : public WindowStack {
   void OpenSecurityCenterResetPasswordWnd(Action closeAction = {});
   void OpenSettingsWnd(Action closeAction = {});
 
-  // Wallet. An amount of -1 presets none. The page begins with one of the channels, if any are named: only
-  // they earn what has led the player there.
+  // Wallet. An amount of -1 presets none.
   void OpenDepositWnd(Action closeAction = {}, bool checkLogin = true, const Decimal& amount = -1,
-                      const Ref<ReliefRechargeResult>& relief = nullptr, const QStringList& channels = {});
+                      const Ref<ReliefRechargeResult>& relief = nullptr);
   void OpenDepositWndByHome(Action closeAction = {}, const Decimal& amount = -1);
   void CloseDepositPage();
   void OpenTransferPaymentWnd(const PayAccount& data, const TransferPaySubmitAmountData& amountData,
@@ -224,8 +223,7 @@ class LobbyScene : public WindowStack {
  private:
   using SetUpWithBack = std::function<std::optional<Task<>>(SceneObject& instance, Action back)>;
 
-  void LoadDepositWnd(Action closeAction, const Decimal& amount, const Ref<ReliefRechargeResult>& relief,
-                      const QStringList& channels);
+  void LoadDepositWnd(Action closeAction, const Decimal& amount, const Ref<ReliefRechargeResult>& relief);
   void LoadDepositPage(Action closeAction, const Decimal& amount);
   void LoadWithdrawWnd(Action closeAction);
   void LoadRebackWaterPage(const QString& activityId);

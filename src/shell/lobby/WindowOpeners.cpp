@@ -46,9 +46,9 @@ void LobbyScene::BackToLobbyHomeWnd(bool goRanking) {
 }
 
 void LobbyScene::OpenDepositWnd(Action closeAction, bool checkLogin, const Decimal& amount,
-                                const Ref<ReliefRechargeResult>& relief, const QStringList& channels) {
-  const auto again = [=, this] { OpenDepositWnd(closeAction, true, amount, relief, channels); };
-  if (!checkLogin || PassesLoginGate(again)) LoadDepositWnd(closeAction, amount, relief, channels);
+                                const Ref<ReliefRechargeResult>& relief) {
+  const auto again = [=, this] { OpenDepositWnd(closeAction, true, amount, relief); };
+  if (!checkLogin || PassesLoginGate(again)) LoadDepositWnd(closeAction, amount, relief);
 }
 
 void LobbyScene::OpenDepositWndByHome(Action closeAction, const Decimal& amount) {

@@ -111,9 +111,8 @@ void DepositPage::OnEnable() {
 }
 
 void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
-                          const QStringList& channels, Action backAction) {
+                          Action backAction) {
   CloseAction = std::move(backAction);
-  firstChannels_ = channels;
   if (defaultAmount > 0) rules_.DefaultAmount = defaultAmount;
   rules_.ReliefResult = relief;
   UnitText->SetText(Money::Sign());
@@ -122,14 +121,9 @@ void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRecharge
               [this] { return WinPlayers->SetData(DepositWinPlayer::WinPlayerType::deposit); }));
 }
 
-void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief,
-                         const QStringList& channels) {
+void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief) {
   if (amount > 0) rules_.DefaultAmount = amount;
   if (relief) SetRelief(relief);
-  if (!channels.isEmpty() && !channels.contains(SelectChannel.Code)) {
-    firstChannels_ = channels;
-    return Run(Load());
-  }
   if (phase_ == Phase::Ready) SetAmount(amount > 0 ? rules_.StartingAmount() : rules_.SubmitAmount);
 }
 
@@ -155,9 +149,6 @@ Task<> DepositPage::Load() {
   hasFailed_.Set(false);
   RechargeChannels = *channels;
   std::erase_if(RechargeChannels, [](const RechargeChannelsData& channel) { return channel.Code.isEmpty(); });
-  std::ranges::stable_partition(RechargeChannels, [this](const RechargeChannelsData& channel) {
-    return firstChannels_.contains(channel.Code);
-  });
   hasChannels_.Set(!RechargeChannels.empty());
   if (RechargeChannels.empty()) co_return Enter(Phase::Unavailable);
   ShowChannels();

@@ -46,11 +46,10 @@ class DepositPage : public ClosableComponent {
   Part<QQuickItem> GuestUpgradeTipUnit{this, "GuestUpgradeTipUnit"};
   Part<ButtonItem> GuestUpgradeBtn{this, "GuestUpgradeBtn"};
 
-  // An amount of 0 or less presets none. The channels whose codes are in `channels` stand before the others.
-  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
-               const QStringList& channels, Action backAction);
+  // An amount of 0 or less presets none.
+  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction);
   // Takes new values into a page that is open already. What isn't given stays as it is.
-  void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief, const QStringList& channels);
+  void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief);
 
  protected:
   void OnCreate() override;
@@ -115,7 +114,6 @@ class DepositPage : public ClosableComponent {
   static bool IsTransfer(const PayAccount& account);
 
   std::vector<RechargeChannelsData> RechargeChannels;
-  QStringList firstChannels_;
   std::vector<PayAccountMaxBonuData> MaxBonuDatas;
   std::vector<BankListData> BankLists;
   RechargeChannelsData SelectChannel;

@@ -42,14 +42,11 @@ void DepositPage::BindAmount() {
   OnTap(CashVoucherOptionBtn, &DepositPage::ClickCashVoucherOptionBtn);
   OnTap(CashVoucherDetailBtn, [this] {
     if (!PlayerInformation::Instance().IsLogin()) return;
-    const auto config = rules_.CashVoucherConfig;
     LobbyScene::Instance()->OpenCashVoucherWnd(
-        config, [this, config, self = shared_from_this()](const Decimal& amount) {
+        rules_.CashVoucherConfig, [this, self = shared_from_this()](const Decimal& amount) {
           if (!IsAlive())
-            return LobbyScene::Instance()->OpenDepositWnd({}, true, amount, rules_.ReliefResult,
-                                                          config->Channels);
-          const bool earnsIt = config->Channels.isEmpty() || config->Channels.contains(SelectChannel.Code);
-          earnsIt ? SetAmount(rules_.Settle(amount)) : TakeUp(amount, nullptr, config->Channels);
+            return LobbyScene::Instance()->OpenDepositWnd({}, true, amount, rules_.ReliefResult);
+          SetAmount(rules_.Settle(amount));
         });
   });
 }

@@ -12,14 +12,13 @@ class DepositWnd : public BaseCanvasWnd {
   Part<ButtonItem> HomeBtn{this, "HomeBtn"};
   Part<DepositPage> Page{this, "Page"};
 
-  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
-               const QStringList& channels, Action backAction) {
+  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction) {
     BindBack(std::move(backAction));
     OnTap(HomeBtn, [this] {
       Close();
       if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
     });
-    Page->SetData(defaultAmount, relief, channels, [this] { Close(); });
+    Page->SetData(defaultAmount, relief, [this] { Close(); });
   }
 };
 
@@ -28,18 +27,18 @@ class DepositWnd : public BaseCanvasWnd {
 REGISTER_COMPONENT(DepositWnd);
 
 void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
-                                const Ref<ReliefRechargeResult>& relief, const QStringList& channels) {
+                                const Ref<ReliefRechargeResult>& relief) {
   // Another player may have logged in on the way here.
   const Ref<ReliefRechargeResult> won = relief && relief->IsAnothers() ? nullptr : relief;
   // A popup above the open deposit window may send the player to that same window.
   if (IsCurrentWnd(LobbyWindows::DepositWndAssets.AssetsName)) {
     if (auto* const open = GetLobbyComponent<DepositWnd>(LobbyWindows::DepositWndAssets.AssetsName))
-      return open->Page->TakeUp(amount, won, channels);
+      return open->Page->TakeUp(amount, won);
   }
-  ShowWnd<DepositWnd>(LobbyWindows::DepositWndAssets, std::move(closeAction), amount, won, channels);
+  ShowWnd<DepositWnd>(LobbyWindows::DepositWndAssets, std::move(closeAction), amount, won);
 }
 
 void LobbyScene::LoadDepositPage(Action closeAction, const Decimal& amount) {
   ShowWnd<DepositPage>(LobbyWindows::DepositPageAssets, std::move(closeAction), amount,
-                       Ref<ReliefRechargeResult>(), QStringList());
+                       Ref<ReliefRechargeResult>());
 }

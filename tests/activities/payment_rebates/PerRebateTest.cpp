@@ -22,28 +22,22 @@ TEST_F(PerRebateTest, TheOverviewHasOnlyWhatActiveChannelsPay) {
   EXPECT_EQ(table.Rows[0].Cells, (QStringList{"USDT", "1.5%", "-", "₹ 1,200"}));
   EXPECT_EQ(table.Rows[1].Cells, (QStringList{"POCKET", "-", "₹ 25", "-"}));
   EXPECT_EQ(RebateTerms::BestText(terms.DetailLists), "1.5%");
-  EXPECT_EQ(RebateTerms::LeastEarning(terms.DetailLists).Channels, QStringList{"usdt"});
 
   terms.DetailLists[1].IsActive = false;
   table = RebateTerms::Overview(terms);
   EXPECT_EQ(table.HeadKeys, (QStringList{"PerRebateWndChannel", "PerRebateWndDailyFirstCashback"}));
   EXPECT_EQ(RebateTerms::BestText(terms.DetailLists), "₹ 25");
-  EXPECT_EQ(RebateTerms::LeastEarning(terms.DetailLists).Channels, QStringList{"pocket"});
 }
 
-TEST_F(PerRebateTest, EachKindLeadsToAChannelThatPaysItAndBack) {
+TEST_F(PerRebateTest, EachKindLeadsToItsPaymentAndBack) {
   LogIn();
-  for (const auto& [id, window, channel] : {std::tuple{"deposit-rebate", "DepositWnd", "Channel bank"},
-                                            {"withdrawal-rebate", "WithdrawWnd", "Channel bank"}}) {
+  for (const auto& [id, window] :
+       {std::pair("deposit-rebate", "DepositWnd"), {"withdrawal-rebate", "WithdrawWnd"}}) {
     Lobby().OpenPerRebateWnd(id, CountClosing());
     ASSERT_TRUE(Reaches("PerRebateWnd"));
     SaveAtRest(id);
     Tap("GetCashbackBtn");
     ASSERT_TRUE(Reaches(window));
-    EXPECT_TRUE(WaitUntil([&] {
-      const QQuickItem* const tile = Screen.Find(channel);
-      return tile && tile->property("selected").toBool();
-    })) << channel;
     Tap("BackButton");
     ASSERT_TRUE(Reaches("PerRebateWnd"));
     Tap("BackButton");

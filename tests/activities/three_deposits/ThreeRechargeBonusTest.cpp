@@ -4,7 +4,6 @@
 #include "data/SiteSettingData.h"
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/ScrollViewItem.h"
-#include "engine/scene/TextFieldItem.h"
 
 namespace {
 
@@ -76,7 +75,7 @@ TEST_F(ThreeRechargeBonusTest, TheTermsLieOverTheCards) {
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
 }
 
-TEST_F(ThreeRechargeBonusTest, AStagesButtonDepositsWhatItAsksFor) {
+TEST_F(ThreeRechargeBonusTest, AStagesButtonLeadsToADepositAndBackToItsPlace) {
   LogInAsNewPlayer();
   Open();
   ScrollTo("ReceiveBtn");
@@ -85,10 +84,6 @@ TEST_F(ThreeRechargeBonusTest, AStagesButtonDepositsWhatItAsksFor) {
   ASSERT_GT(place, 0);
   Tap("ReceiveBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
-  EXPECT_TRUE(WaitUntil([&] {
-    const auto* const field = Screen.Find<TextFieldItem>("MoneyInputField");
-    return field && field->Text() == "500";
-  }));
   Tap("BackButton");
   ASSERT_TRUE(Reaches("ThreeRechargeBonusWnd"));
   LayOutNow(Screen.Window.contentItem());

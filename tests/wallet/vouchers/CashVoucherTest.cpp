@@ -18,8 +18,7 @@ TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
   Press("CashVoucherDetailBtn");
   Tap("GetRewardBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
-  AwaitPhase("ready");
-  EXPECT_TRUE(Screen.Find("Channel swiftpay")->property("selected").toBool()) << "USDT earns no voucher";
+  EXPECT_TRUE(Screen.Find("Channel usdt")->property("selected").toBool()) << "the player's choice";
   EXPECT_EQ(AmountField(), "20000");
 
   Open(20000, ReliefRechargeResult{"relief", 10, {"swiftpay"}});
@@ -40,7 +39,7 @@ TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
   Tap("GetRewardBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
   AwaitPhase("ready");
-  EXPECT_EQ(AmountField(), "20000") << "from the top bar";
+  EXPECT_EQ(AmountField(), "100") << "from the top bar";
 }
 
 TEST_F(CashVoucherTest, WithoutADescriptionEveryMedalIsListed) {

@@ -17,13 +17,6 @@ struct DayFirstRechargeConfigData {
   }
 };
 
-// The least deposit that earns a bonus of any of the tiers, or 0 where none does.
-template <class Tier>
-Decimal LeastEarningDeposit(std::vector<Tier> tiers) {
-  std::erase_if(tiers, [](const Tier& tier) { return tier.Bonus <= 0; });
-  return tiers.empty() ? Decimal() : std::ranges::min(tiers, {}, &Tier::Recharge).Recharge;
-}
-
 struct DayFirstRechargeDetailData {
   std::vector<DayFirstRechargeConfigData> ConfigDatas;  // ascending
   Decimal Audit;
