@@ -123,7 +123,11 @@ void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRecharge
 
 void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief) {
   if (amount > 0) rules_.DefaultAmount = amount;
-  if (relief) SetRelief(relief);
+  if (relief) {
+    SetRelief(relief);
+    if (!relief->RechargeWays.isEmpty() && !relief->RechargeWays.contains(SelectChannel.Code))
+      return Run(Load());
+  }
   if (phase_ == Phase::Ready) SetAmount(amount > 0 ? rules_.StartingAmount() : rules_.SubmitAmount);
 }
 
@@ -149,6 +153,10 @@ Task<> DepositPage::Load() {
   hasFailed_.Set(false);
   RechargeChannels = *channels;
   std::erase_if(RechargeChannels, [](const RechargeChannelsData& channel) { return channel.Code.isEmpty(); });
+  // The relief extra serves one order, and one in a channel that doesn't pay it would use it up.
+  std::ranges::stable_partition(RechargeChannels, [this](const RechargeChannelsData& channel) {
+    return rules_.ReliefResult && rules_.ReliefResult->RechargeWays.contains(channel.Code);
+  });
   hasChannels_.Set(!RechargeChannels.empty());
   if (RechargeChannels.empty()) co_return Enter(Phase::Unavailable);
   ShowChannels();

@@ -48,7 +48,8 @@ class DepositPage : public ClosableComponent {
 
   // An amount of 0 or less presets none.
   void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction);
-  // Takes new values into a page that is open already. What isn't given stays as it is.
+  // Takes new values into a page that is open already. What isn't given stays as it is, unless the chosen
+  // channel doesn't pay the extra: then the page loads anew with one that does.
   void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief);
 
  protected:

@@ -352,6 +352,22 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
 }
 
+TEST_F(DepositPageTest, ThePageTurnsToAChannelThatPaysAnExtraUnlessItShowsOneAlready) {
+  const auto win = [](const QStringList& channels) { return ReliefRechargeResult{"7", 10, channels}; };
+  Open(-1, win({"bank", "card"}));
+  EXPECT_TRUE(Screen.Find("Channel card")->property("selected").toBool());
+  Type("MoneyInputField", "777");
+  for (const auto& [channels, shown, amount] : {std::tuple(QStringList{"swiftpay", "card"}, "card", "777"),
+                                                {QStringList(), "card", "777"},
+                                                {QStringList{"gone", "swiftpay"}, "swiftpay", "100"}}) {
+    SCOPED_TRACE(channels.join(' ').toStdString());
+    Lobby().OpenDepositWnd({}, true, -1, win(channels));
+    AwaitPhase("ready");
+    EXPECT_TRUE(Screen.Find(QString("Channel ") + shown)->property("selected").toBool());
+    EXPECT_EQ(AmountField(), amount);
+  }
+}
+
 TEST_F(DepositPageTest, AnExtraThatIsRefusedGoesOnlyWhenThePlayerAgrees) {
   const ReliefRechargeResult ended{"relief", 10, {"swiftpay", "bank"}};
   Open(2000, ended);
