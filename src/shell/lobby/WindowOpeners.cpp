@@ -53,8 +53,7 @@ void LobbyScene::OpenDepositWnd(Action closeAction, bool checkLogin, const Decim
 
 void LobbyScene::OpenDepositWndByHome(Action closeAction, const Decimal& amount) {
   if (CheckLobbyComponentInstanceDict(DepositPageAssets.AssetsName)) return;
-  if (PassesLoginGate([=, this] { OpenDepositWndByHome(closeAction, amount); }))
-    LoadDepositPage(closeAction, amount);
+  if (PassesLoginGate([=, this] { OpenDepositWndByHome(closeAction); })) LoadDepositPage(closeAction, amount);
 }
 
 void LobbyScene::OpenWithdrawWnd(Action closeAction) {

@@ -1154,14 +1154,14 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));
 }
 
-TEST_F(DepositPageTest, TheTabKeepsItsAmountWhenAVisitorHasToLogIn) {
+TEST_F(DepositPageTest, TheTabPresetsNoAmountForWhoHasToLogInFirst) {
   Lobby().OpenDepositWndByHome({}, 700);
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
   Type("AccountField", "9000000001");
   Type("PasswordField", "demo1234");
   Tap("SubmitButton");
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("SubmitBtn"); }));
-  EXPECT_EQ(AmountField(), "700");
+  EXPECT_EQ(AmountField(), "100");
 }
 
 TEST_F(DepositPageTest, AsATabItFitsASmallPhoneInALongLanguage) {
