@@ -46,12 +46,12 @@ Task<bool> SendClaim(TaskRewardType type) {
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a profile's reward", ActivityService::PlayerBonusRewardAsync(type));
   loading.End();
-  // The reply's "paid" flag is meant for the bonuses for registering and logging in. For a reward of the
-  // profile an amount is proof enough.
+  // The reply's flag is meant for the bonuses for registering and logging in. For a reward of the profile an
+  // amount is proof enough.
   const bool hasAmount = reply && reply->IsSuccess() && reply->Data && reply->Data->Amount > 0;
-  if (!hasAmount && OutcomeOf(reply) != ClaimOutcome::Paid) co_return false;
+  if (!hasAmount && OutcomeOf(reply, PaymentProof::Data) != ClaimOutcome::Paid) co_return false;
 
-  const auto paid = reply->Data ? *reply->Data : PlayerBonusRewardData();
+  const PlayerBonusRewardData& paid = *reply->Data;
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = paid.Amount,
                                .BonusName = paid.ActivityName};

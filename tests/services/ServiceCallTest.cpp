@@ -5,9 +5,6 @@
 #include "services/APIService.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
-#include "services/activity/offers/CustomActivity.h"
-#include "services/activity/sign_in/SignIn.h"
-#include "services/activity/welcome/PlayerBonus.h"
 #include "services/game/GameService.h"
 #include "services/jackpot/JackpotService.h"
 #include "services/site/AdvertisementService.h"
@@ -21,12 +18,6 @@ constexpr const char* kPath = "/player-api/playerInfo";
 
 TestServer::Answer Envelope(const QByteArray& data, const QByteArray& code = "200") {
   return {.Body = R"({"code":")" + code + R"(","data":)" + data + R"(,"message":"no"})"};
-}
-
-template <class Reply>
-void ExpectPaysUnlessDenied() {
-  EXPECT_TRUE(Json::Read<Reply>(QString("{}")).IsPaid());
-  EXPECT_FALSE(Json::Read<Reply>(QString(R"({"receiveStatus":false})")).IsPaid());
 }
 
 template <class T>
@@ -184,10 +175,6 @@ TEST_F(ServiceCallTest, AWriteWasDoneUnlessItsSuccessSaysThatItWasNot) {
   Server.Handle([](const TestServer::Received&) { return Envelope("null"); });
   EXPECT_FALSE(Await(ServiceCall(kPath).Get<bool>())->Data) << "a read";
 
-  ExpectPaysUnlessDenied<SignRewardData>();
-  ExpectPaysUnlessDenied<CustomActivityReceiveData>();
-  ExpectPaysUnlessDenied<JackpotReceiveData>();
-  ExpectPaysUnlessDenied<PlayerBonusRewardData>();
   EXPECT_TRUE(Json::Read<JackpotLotteryApplyData>(QString("{}")).IsSuccess);
   EXPECT_TRUE(Json::Read<GameCollectOperateResult>(QString(R"({"success":null})")).IsSuccess);
 }

@@ -263,6 +263,9 @@ TEST_P(AccountWrites, RookieApply) {
   Await(AccountService::VerifyPlayerPhone(kNewPhone, SentCode()));
   Await(PlayerInformation::Instance().RefreshPlayerInfoData());
   ASSERT_TRUE(Appears("ClaimRewardBtn"));
-  LoseAnswer(*this, {ApiPaths::RookieApply, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::RookieApply,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "{}"},
              [&] { Tap("ClaimRewardBtn"); });
 }

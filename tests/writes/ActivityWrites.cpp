@@ -47,7 +47,8 @@ TEST_P(WalletWrites, ReceiveBonus) {
     LoseAnswer(*this,
                {.Path = ApiPaths::ReceiveBonus,
                 .Reloads = {ApiPaths::GetUnReceiveBonusRecordList, ApiPaths::GetAmountInfo},
-                .HasBrothers = true},
+                .HasBrothers = true,
+                .ProvesNothing = "{}"},
                [&] { Tap(button); });
     Tap("BackButton");
   }
@@ -58,7 +59,9 @@ TEST_P(OfferWrites, EffectiveReceiveAwardUrl) {
   Lobby().OpenProfitLossWnd(DetailOf("daily-loss"));
   ASSERT_TRUE(Reaches("ProfitLossWnd"));
   LoseAnswer(*this,
-             {ApiPaths::EffectiveReceiveAwardUrl, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             {.Path = ApiPaths::EffectiveReceiveAwardUrl,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "{}"},
              [&] { Tap("ReceiveBtn"); });
 }
 
@@ -72,7 +75,8 @@ TEST_P(OfferWrites, AmongTheWaitingRewards) {
   LoseAnswer(*this,
              {.Path = ApiPaths::EffectiveReceiveAwardUrl,
               .Reloads = {ApiPaths::GetActivityAndUnReceiveBonus, ApiPaths::GetAmountInfo},
-              .HasBrothers = true},
+              .HasBrothers = true,
+              .ProvesNothing = "null"},
              [&] { Tap("TabContentRewardOneClickClaimButton"); });
 }
 
@@ -81,13 +85,18 @@ TEST_P(OfferWrites, ADailyLossInItsWindowAndPopup) {
   Lobby().OpenDailyLossCompensationWnd(DetailOf("comeback"));
   ASSERT_TRUE(Reaches("DailyLossCompensationWnd"));
   LoseAnswer(*this,
-             {ApiPaths::EffectiveReceiveAwardUrl, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             {.Path = ApiPaths::EffectiveReceiveAwardUrl,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "{}"},
              [&] { Tap("ReceiveBtn"); });
   Sandbox.Reset();
   LogIn();
   Dialogs().ShowPopupDailyLossCompensation(DetailOf("comeback"), {});
   ASSERT_TRUE(Opens("PopupDailyLossCompensation"));
-  LoseAnswer(*this, {ApiPaths::ReceiveBonus, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::ReceiveBonus,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "{}"},
              [&] { Tap("ReceiveBtn"); });
 }
 
@@ -96,7 +105,9 @@ TEST_P(OfferWrites, ReceiveRebateWater) {
   Lobby().OpenRebackWaterWnd("slots-rebate");
   ASSERT_TRUE(Reaches("RebackWaterWnd"));
   LoseAnswer(*this,
-             {ApiPaths::ReceiveRebateWater, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             {.Path = ApiPaths::ReceiveRebateWater,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "{}"},
              [&] { Tap("ReceiveBtn"); });
 }
 
@@ -105,7 +116,9 @@ TEST_P(OfferWrites, GetCashBackReceive) {
   Dialogs().ShowPopupFirstRechargeCashback(DetailOf("cashback"));
   ASSERT_TRUE(Opens("PopupFirstRechargeCashback"));
   LoseAnswer(*this,
-             {ApiPaths::GetCashBackReceive, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             {.Path = ApiPaths::GetCashBackReceive,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "null"},
              [&] { Tap("ClaimButton"); });
 }
 
@@ -134,7 +147,9 @@ TEST_P(OfferWrites, AppdownloadApplyUrlForTheReward) {
   Lobby().OpenAppDownloadActivityWnd("app-download");
   ASSERT_TRUE(Reaches("AppDownloadActivityWnd"));
   LoseAnswer(*this,
-             {ApiPaths::AppdownloadApplyUrl, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             {.Path = ApiPaths::AppdownloadApplyUrl,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "{}"},
              [&] { Tap("ReceiveBtn"); });
 }
 
@@ -159,8 +174,9 @@ TEST_P(OfferWrites, ReceiveCustomActivityUrl) {
   Sandbox.Control("POST", "application");
   OpenCustom();
   LoseAnswer(*this,
-             {ApiPaths::ReceiveCustomActivityUrl,
-              {"/activity-api/custom/info/share-your-win", ApiPaths::GetAmountInfo}},
+             {.Path = ApiPaths::ReceiveCustomActivityUrl,
+              .Reloads = {"/activity-api/custom/info/share-your-win", ApiPaths::GetAmountInfo},
+              .ProvesNothing = "null"},
              [&] { Tap("ReceiveBtn"); });
 }
 
@@ -199,7 +215,10 @@ TEST_P(OfferWrites, GetReliefRechargeReward) {
 
 TEST_P(OfferWrites, GetSignRewardUrl) {
   OpenSignIn();
-  LoseAnswer(*this, {ApiPaths::GetSignRewardUrl, {ApiPaths::SignProcessUrl, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::GetSignRewardUrl,
+              .Reloads = {ApiPaths::SignProcessUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = R"({"receiveStatus":true})"},
              [&] { Tap("SignTodayBtn"); });
 }
 

@@ -10,7 +10,8 @@ namespace {
 
 const QRegularExpression kGeneralNotice("isn't responding|went wrong|hiccup|can't reach|offline");
 const QRegularExpression kRefused(
-    "fail|refused|rejected|wasn't|couldn't be|didn't|offline|[Nn]o internet|connection was lost|Error");
+    "fail|refused|rejected|wasn't|couldn't be|can't be claimed|didn't|offline|[Nn]o internet|connection was "
+    "lost|Error");
 const QRegularExpression kTryAgain(
     "(?<!before you )(try|send|spin) (it )?again|isn't responding|went wrong|hiccup|can't reach");
 
@@ -138,6 +139,26 @@ void LoseTheLine(PlayFixture& player, const LostAnswer& write, const QByteArray&
   PlayFixture::Dialogs().ClearAllPopupDialog();
 }
 
+// Answers a claim with a success that doesn't prove a payment. That must be told as a refusal, and the claim
+// must be open as before.
+void LeaveUnpaid(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send) {
+  Reader reader(player.Screen.Window.contentItem());
+  const qsizetype popups = PlayFixture::Dialogs().DialogBoxCount();
+  player.Sandbox.AddFault(
+      JsonValue::Object({{"path", write.Path},
+                         {"body", QStringLiteral(R"({"code":"200","data":%1})").arg(write.ProvesNothing)}}));
+  send();
+  EXPECT_TRUE(WaitUntil([&] {
+    reader.Look();
+    return !reader.Find(kRefused).isEmpty();
+  })) << "a payment was told that nothing proves";
+  EXPECT_TRUE(WaitUntil([&] {
+    return player.Requests.IsQuietFor(100) && !UILoading::Current()->IsShow() &&
+           !player.Screen.Find("ToastText");
+  }));
+  EXPECT_EQ(PlayFixture::Dialogs().DialogBoxCount(), popups);
+}
+
 }  // namespace
 
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send) {
@@ -152,6 +173,8 @@ void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::functio
   if (taps && QByteArray(taps).contains("Twenty")) return TapTwentyTimes(player, write, taps, send);
   if (taps && QByteArray(taps).contains("Line")) return LoseTheLine(player, write, taps, send);
   EXPECT_TRUE(taps || write.MayBeRepeated || write.Says != LostAnswer::kUnknown) << "this is a TEST_P";
+
+  if (write.ProvesNothing) LeaveUnpaid(player, write, send);
 
   std::map<QString, int> asked;
   for (const QString& path : write.Reloads) asked[path] = player.Sandbox.RequestCount(path);

@@ -32,6 +32,9 @@ struct LostAnswer {
   // Whether the write's button may go on working when nothing can be loaded anew. A deposit's may after an
   // order that was placed, that of a form without figures always.
   enum class Button { Dies, LivesWhenDone, Lives } After = Button::Dies;
+  // For a claim: the data of a success that doesn't prove a payment. The player must read that he got
+  // nothing.
+  const char* ProvesNothing = nullptr;
 };
 
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send);

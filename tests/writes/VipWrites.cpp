@@ -39,7 +39,8 @@ TEST_P(VIPWrites, ApplyVIPRewardUrl) {
   LoseAnswer(*this,
              {.Path = ApiPaths::ApplyVIPRewardUrl,
               .Reloads = {Standing, ApiPaths::GetAmountInfo},
-              .HasBrothers = true},
+              .HasBrothers = true,
+              .ProvesNothing = "{}"},
              [&] { Tap("ReceiveBtn"); });
 }
 
@@ -49,7 +50,8 @@ TEST_P(VIPWrites, ApplyVIPSpecialRewardUrl) {
   LoseAnswer(*this,
              {.Path = ApiPaths::ApplyVIPSpecialRewardUrl,
               .Reloads = {Standing, ApiPaths::GetAmountInfo},
-              .After = LostAnswer::Button::LivesWhenDone},
+              .After = LostAnswer::Button::LivesWhenDone,
+              .ProvesNothing = "null"},
              [&] { Tap("DepositBonusBtn"); });
 }
 
@@ -59,7 +61,10 @@ TEST_P(VIPWrites, AWeeksLoss) {
   Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));
   Lobby().OpenWeekLossCompensationWnd("weekly-loss");
   ASSERT_TRUE(Reaches("WeekLossCompensationWnd"));
-  LoseAnswer(*this, {ApiPaths::ReceiveBonus, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::ReceiveBonus,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "{}"},
              [&] { Tap("ThisWeekEligibleReciveBtn"); });
 }
 
@@ -123,17 +128,20 @@ TEST_P(JackpotWrites, ReceiveJackpotReward) {
   // The template hides this button, so it is clicked from the code.
   const auto& sheet = *Screen.Find<SceneObject>("JackpotRankSheet")->GetComponent<JackpotRankSheet>();
   LoseAnswer(*this,
-             {ApiPaths::ReceiveJackpotReward, {ApiPaths::GetJackpotYesterdayRank, ApiPaths::GetAmountInfo}},
+             {.Path = ApiPaths::ReceiveJackpotReward,
+              .Reloads = {ApiPaths::GetJackpotYesterdayRank, ApiPaths::GetAmountInfo},
+              .ProvesNothing = R"({"receiveStatus":true})"},
              [&] { sheet.ReceiveButton->Clicked.Raise(); });
 }
 
 TEST_P(ReferralWrites, CommissionReceiveRewardUrl) {
   LogIn();
   OpenCentre(AgentTagType::Commission);
-  LoseAnswer(
-      *this,
-      {ApiPaths::CommissionReceiveRewardUrl, {ApiPaths::CommissionBonusListUrl, ApiPaths::GetAmountInfo}},
-      [&] { Tap("GetBonusBtn"); });
+  LoseAnswer(*this,
+             {.Path = ApiPaths::CommissionReceiveRewardUrl,
+              .Reloads = {ApiPaths::CommissionBonusListUrl, ApiPaths::GetAmountInfo},
+              .ProvesNothing = "{}"},
+             [&] { Tap("GetBonusBtn"); });
 }
 
 TEST_P(ReferralWrites, GetRecommendRouletteSpinUrl) {
@@ -151,6 +159,7 @@ TEST_P(ReferralWrites, AFriendsChest) {
   LoseAnswer(*this,
              {.Path = ApiPaths::ReceiveBonus,
               .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
-              .After = LostAnswer::Button::LivesWhenDone},
+              .After = LostAnswer::Button::LivesWhenDone,
+              .ProvesNothing = "null"},
              [&] { qobject_cast<ButtonItem*>(AllNamed("ClickBox").at(4))->Clicked.Raise(); });
 }

@@ -10,7 +10,7 @@
 #include "engine/Attempt.h"
 #include "engine/SharedTasks.h"
 #include "engine/WaitAtMost.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
@@ -113,9 +113,7 @@ Task<> RedeemBoth(QString player) {
 
 // The bonus that a reply grants, else null.
 Bonus Granted(const ApiReply<PlayerBonusRewardData>& reply) {
-  const bool isGranted =
-      reply && reply->IsSuccess() && reply->Data && reply->Data->IsPaid() && reply->Data->Amount > Decimal(0);
-  return isGranted ? reply->Data : nullptr;
+  return IsPaid(reply) && reply->Data->Amount > 0 ? reply->Data : nullptr;
 }
 
 // Claims the register bonus. The greeting of a new player may call this while the registration's claim is

@@ -9,7 +9,7 @@
 #include "data/activity/ActivityData.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/RewardHero.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/PlayerSession.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -143,11 +143,10 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
   Task<> Participate(QString applyId, Reward reward) {
     reward.Owner = {};
     LoadingScope loading;
-    const auto answer = co_await AnswerOf("joining a stage", ActivityService::JoinAppDownloadAsync(applyId));
+    const auto answer = co_await AnswerOf("joining a stage", ActivityService::AppdownloadApplyAsync(applyId));
     loading.End();
     if (!answer) UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
-    const bool isPaid =
-        answer && UserNotices::Accepted(answer) && answer->Data && answer->Data->IsReceiveStatus;
+    const bool isPaid = answer && UserNotices::Accepted(answer) && IsPaid(answer);
     if (isPaid && reward.Owner.Now() != PlayerSession::Presence::Replaced)
       Celebrate(reward, PaidTerms(*answer->Data));
     co_await ReloadAfter(isPaid ? ClaimOutcome::Paid : ClaimOutcome::NotPaid);

@@ -49,10 +49,10 @@ Task<ClaimOutcome> ReceiveCustomActivity(QString name, QString messageId, QStrin
   const auto reply = co_await ClaimReply("a custom activity's claim",
                                          ActivityService::ReceiveCustomActivityAsync(messageId, recordId));
   loading.End();
-  if (const ClaimOutcome outcome = OutcomeOf(reply); outcome != ClaimOutcome::Paid) co_return outcome;
-  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
-                               .BonusNumber = reply->Data ? reply->Data->Award : 0,
-                               .BonusName = name};
+  const ClaimOutcome outcome = OutcomeOf(reply, PaymentProof::Data);
+  if (outcome != ClaimOutcome::Paid) co_return outcome;
+  const ActivityBonusData line{
+      .BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = reply->Data->Award, .BonusName = name};
   Celebrate({.Lines = {line}, .Owner = owner}, PaidTerms(reply->Data));
   co_return ClaimOutcome::Paid;
 }

@@ -36,7 +36,7 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
     detail_ = detail;
     if (detail->ActivityName.isEmpty()) TitleText->SetText(TextOf("DailyLossCompensationTitle"));
     Offer->SetData(*detail->ProfitLossDetailData);
-    Due->SetData(*detail, DailyLossOffer::IdsOf(*detail->ProfitLossDetailData));
+    Due->SetData(*detail, DailyLossOffer::IdsOf(*detail->ProfitLossDetailData), PaymentProof::Flag);
     co_return ShowSummary(*detail->ProfitLossDetailData);
   }
 

@@ -60,8 +60,8 @@ void CashbackOffer::ShowCountdown(const Decimal& minutes) {
 }
 
 Task<> CashbackOffer::Receive(Decimal bonus) {
-  const ClaimOutcome outcome =
-      co_await Claim(ActivityService::GetCashBackReceiveAsync(), Reward::OfMoney(bonus, *detail_));
+  const ClaimOutcome outcome = co_await Claim(ActivityService::GetCashBackReceiveAsync(),
+                                              Reward::OfMoney(bonus, *detail_), PaymentProof::Data);
   if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
   ClaimEnded.Raise(outcome);
 }

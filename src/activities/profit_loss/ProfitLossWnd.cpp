@@ -44,7 +44,7 @@ class ProfitLossWnd : public ActivityPageWnd {
 
   void ShowYesterday() {
     const auto& award = ActivityDetail->ProfitLossDetailData->BetBonusData;
-    Due->SetData(*ActivityDetail, {award ? award->BonusId : QString()});
+    Due->SetData(*ActivityDetail, {award ? award->BonusId : QString()}, PaymentProof::Flag);
     const BetBonusData figures = award ? *award : BetBonusData();
     status_.Set(AwardStatusOf(award));
     Hero.ShowMoney(figures.Amount, figures.ReceiveStatus == ReceiveStatus::UnReceived);

@@ -7,14 +7,15 @@
 REGISTER_COMPONENT(DueRewardBar);
 
 void DueRewardBar::OnCreate() {
-  OnTap(ClaimBtn, [this] { return DueRewards::Receive(rewards_); });
+  OnTap(ClaimBtn, [this] { return DueRewards::Receive(rewards_, proof_); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { Update(); });
 }
 
-void DueRewardBar::SetData(const ActivityDetailData& activity, QStringList offeredIds) {
+void DueRewardBar::SetData(const ActivityDetailData& activity, QStringList offeredIds, PaymentProof proof) {
   type_ = activity.ActivityType;
   name_ = activity.ActivityName;
   offeredIds_ = std::move(offeredIds);
+  proof_ = proof;
   Update();
   // A game or a deposit may have earned a reward since the store was last read.
   if (PlayerInformation::Instance().IsLogin())

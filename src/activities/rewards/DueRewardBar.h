@@ -10,8 +10,10 @@
 
 class DueRewardBar : public UIComponent {
  public:
-  // `offeredIds` names the rewards that the page offers by itself. The bar leaves them out.
-  void SetData(const ActivityDetailData& activity, QStringList offeredIds = {});
+  // `offeredIds` names the rewards that the page offers by itself. The bar leaves them out. `proof` is what
+  // proves a payment on that page.
+  void SetData(const ActivityDetailData& activity, QStringList offeredIds = {},
+               PaymentProof proof = PaymentProof::Data);
 
  protected:
   void OnCreate() override;
@@ -26,5 +28,6 @@ class DueRewardBar : public UIComponent {
   ActivityType type_ = ActivityType::None;
   QString name_;
   QStringList offeredIds_;
+  PaymentProof proof_ = PaymentProof::Data;
   std::vector<UnclaimedReward> rewards_;
 };

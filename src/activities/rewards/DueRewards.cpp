@@ -53,13 +53,13 @@ Rewards Of(ActivityType type, const QString& activityName) {
   return rewards;
 }
 
-Task<> Receive(Rewards rewards) {
+Task<> Receive(Rewards rewards, PaymentProof proof) {
   const LoadingScope loading;
   const PlayerSession::Ticket session;
   const PlayerSession::Owner owner;
   std::vector<Paid> paid;
   for (const UnclaimedReward& reward : rewards) {
-    const auto [outcome, answer] = co_await UnclaimedReward::GetReceive(reward.Message);
+    const auto [outcome, answer] = co_await UnclaimedReward::GetReceive(reward.Message, proof);
     // Without an answer the rest isn't tried: each would wait as long, and end in the same doubt.
     if (outcome == ClaimOutcome::Unknown) break;
     if (outcome == ClaimOutcome::Paid) {

@@ -13,6 +13,6 @@ std::vector<UnclaimedReward> Of(ActivityType type, const QString& activityName);
 
 // Claims the rewards one after another, and tells the player what was paid. If one wasn't paid it may be
 // gone, so the store is fetched anew.
-Task<> Receive(std::vector<UnclaimedReward> rewards);
+Task<> Receive(std::vector<UnclaimedReward> rewards, PaymentProof proof = PaymentProof::Data);
 
 }  // namespace DueRewards

@@ -24,15 +24,15 @@ QString CoinName() {
 using Receipt = UnclaimedReward::Receipt;
 
 template <class Data>
-Task<Receipt> ClaimBy(Task<ApiReply<Data>> request) {
+Task<Receipt> ClaimBy(Task<ApiReply<Data>> request, PaymentProof proof = PaymentProof::Data) {
   const auto reply = co_await ClaimReply("PopupEventAndRewardTips GetReceive", request);
-  const ClaimOutcome outcome = OutcomeOf(reply);
+  const ClaimOutcome outcome = OutcomeOf(reply, proof);
   co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(reply->Data) : PaidTerms()};
 }
 
 // The request that claims the reward. Absent for a kind without one, and for an entry that lacks what its
 // request needs.
-std::optional<Task<Receipt>> CallFor(const BonusMessage& message) {
+std::optional<Task<Receipt>> CallFor(const BonusMessage& message, PaymentProof proof) {
   using namespace ActivityService;
   using Type = ActivityType;
   const QString& id = message.messageId;
@@ -52,7 +52,7 @@ std::optional<Task<Receipt>> CallFor(const BonusMessage& message) {
     case Type::GrabPacket:
     case Type::Reback_Water:
       if (id.isEmpty()) break;
-      return ClaimBy(EffectiveReceiveAwardAsync(id));
+      return ClaimBy(EffectiveReceiveAwardAsync(id), proof);
     case Type::VipSpecial:
       if (id.isEmpty() || message.recordIdList.isEmpty()) break;
       return ClaimBy(ApplyVIPSpacialRewardAsync(id, message.recordIdList));
@@ -60,7 +60,7 @@ std::optional<Task<Receipt>> CallFor(const BonusMessage& message) {
       if (id.isEmpty() || message.recordIdList.isEmpty()) break;
       return ClaimBy(ApplyVIPRewardAsync(id, message.recordIdList));
     case Type::Commission:
-      return ClaimBy(CommissionReceiveRewardAsync(message.amount));
+      return ClaimBy(CommissionReceiveRewardAsync(message.amount), PaymentProof::Success);
     case Type::Custom:
       if (id.isEmpty() || message.recordId.isEmpty()) break;
       return ClaimBy(ReceiveCustomActivityAsync(id, message.recordId));
@@ -168,8 +168,8 @@ ActivityBonusData UnclaimedReward::LinePaidBy(const PaidTerms& answer) const {
   return reward.PaidBy(answer).front();
 }
 
-Task<Receipt> UnclaimedReward::GetReceive(BonusMessage message) {
-  auto call = CallFor(message);
+Task<Receipt> UnclaimedReward::GetReceive(BonusMessage message, PaymentProof proof) {
+  auto call = CallFor(message, proof);
   if (call) co_return co_await *call;
   UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
   co_return Receipt();

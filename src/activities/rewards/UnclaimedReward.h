@@ -34,5 +34,5 @@ struct UnclaimedReward {
     PaidTerms Answer;  // set only after a payment
   };
   // Claims the reward. Tells the player of every outcome but a payment, and never fails.
-  static Task<Receipt> GetReceive(BonusMessage message);
+  static Task<Receipt> GetReceive(BonusMessage message, PaymentProof proof);
 };

@@ -198,8 +198,7 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   const auto reply = co_await ClaimReply("signing in", request);
   loading.End();
   if (OutcomeOf(reply) == ClaimOutcome::Paid) {
-    const Decimal amount = reply->Data ? reply->Data->RewardAmount : 0;
-    Reward reward = Reward::OfMoney(amount, *ProcessData);
+    Reward reward = Reward::OfMoney(reply->Data->RewardAmount, *ProcessData);
     reward.Owner = owner;
     Celebrate(reward, PaidTerms(reply->Data));
   }

@@ -30,11 +30,12 @@ Task<> RefreshWhatAClaimChanges() {
 
 }  // namespace
 
-Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward) {
+Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward,
+                         PaymentProof proof) {
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a claim", request);
   loading.End();
-  const ClaimOutcome outcome = OutcomeOf(reply);
+  const ClaimOutcome outcome = OutcomeOf(reply, proof);
   if (outcome == ClaimOutcome::Paid) Celebrate(reward, PaidTerms(reply->Data));
   co_return outcome;
 }

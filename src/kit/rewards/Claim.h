@@ -1,6 +1,6 @@
 #pragma once
 
-// Claims a reward and celebrates it, unless the server says that it wasn't paid:
+// Claims a reward and celebrates it if the reply proves that it was paid:
 //
 //   const auto outcome = co_await Claim(ActivityService::ReceiveBonus(id), Reward::OfMoney(amount, *detail));
 //   if (outcome == ClaimOutcome::Paid) MarkClaimed();
@@ -72,7 +72,15 @@ enum class ClaimOutcome {
   Unknown,  // no answer that can be read: it may have been paid
 };
 
-Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward);
+// What in the reply to a claim proves that the reward was paid. A flag that denies it always counts.
+enum class PaymentProof {
+  Flag,     // the reply's flag says so; one that is left out means "no"
+  Data,     // the reply is a success that has data
+  Success,  // the reply is a success
+};
+
+Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward,
+                         PaymentProof proof = PaymentProof::Flag);
 
 // Ends a claim whose reply has another form: shows the popup and fetches balances and red dots anew. The
 // popup waits for its turn if the player doesn't wait for it. Without an amount a toast says that the reward

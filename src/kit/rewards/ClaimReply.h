@@ -34,18 +34,20 @@ ClaimOutcome OutcomeWithout(const Answer<Data>& reply) {
   return reply.WasNeverSent ? ClaimOutcome::NotPaid : ClaimOutcome::Unknown;
 }
 
-// Whether the reward was paid: a success means so, unless its data say otherwise.
+// Whether the reply proves that the reward was paid.
 template <class Data>
-bool IsPaid(const ApiReply<Data>& reply) {
-  return reply && reply->IsSuccess() && (!reply->Data || reply->Data->IsPaid());
+bool IsPaid(const ApiReply<Data>& reply, PaymentProof proof = PaymentProof::Flag) {
+  if (!reply || !reply->IsSuccess()) return false;
+  if (!reply->Data) return proof == PaymentProof::Success;
+  return reply->Data->IsPaid(proof != PaymentProof::Flag);
 }
 
-// The outcome of a claim. Tells the player of a refusal, and of a success that says that nothing was paid.
+// The outcome of a claim. Tells the player of a refusal, and of a success that doesn't prove a payment.
 template <class Data>
-ClaimOutcome OutcomeOf(const Answer<Data>& reply) {
+ClaimOutcome OutcomeOf(const Answer<Data>& reply, PaymentProof proof = PaymentProof::Flag) {
   if (!reply) return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) return ClaimOutcome::NotPaid;
-  if (IsPaid(reply)) return ClaimOutcome::Paid;
+  if (IsPaid(reply, proof)) return ClaimOutcome::Paid;
   UserNotices::ToastRefusal(TextOf("FirstRechargeCashbackFail"));
   RefreshAfterClaim();
   return ClaimOutcome::NotPaid;

@@ -74,15 +74,15 @@ struct JackpotRankHelp {
 };
 
 struct JackpotReceiveData {
-  bool IsReceiveStatus = true;
+  bool IsReceiveStatus = true;  // false denies the payment where IsSuccess is missing
   PopupType Type = PopupType::UNAUDITED;
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
-  std::optional<bool> IsSuccess;  // not every server says it
+  std::optional<bool> IsSuccess;  // whether the prize was paid; not every server says it
   std::optional<bool> HasAudit;
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
 
-  bool IsPaid() const { return IsSuccess.value_or(IsReceiveStatus); }
+  bool IsPaid(bool ifUnsaid) const { return IsSuccess.value_or(ifUnsaid && IsReceiveStatus); }
 
   static constexpr auto Fields() {
     return AllSkipNull(

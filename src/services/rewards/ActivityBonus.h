@@ -38,15 +38,16 @@ inline constexpr auto EnumTexts<ReceiveStatus> = std::to_array<EnumText<ReceiveS
 template <>
 inline constexpr auto EnumFallback<ReceiveStatus> = ReceiveStatus::NoData;
 
-// The reply to a claim. A success pays, unless it says that it doesn't.
+// The reply to a claim.
 struct ActivityReceiveRewardData {
-  bool IsReceiveStatus = true;
+  std::optional<bool> IsReceiveStatus;  // whether the reward was paid; not every server says it
   ::PopupType PopupType = ::PopupType::UNAUDITED;
   // How a frozen reward can be unlocked.
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
 
-  bool IsPaid() const { return IsReceiveStatus; }
+  // `ifUnsaid` is the answer where the flag is missing.
+  bool IsPaid(bool ifUnsaid) const { return IsReceiveStatus.value_or(ifUnsaid); }
 
   static constexpr auto Fields() {
     using R = ActivityReceiveRewardData;

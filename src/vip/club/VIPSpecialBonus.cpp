@@ -49,7 +49,7 @@ Task<> VIPSpecialBonus::OnClickReceiveSpecialDepositBonus() {
     LoadingScope loading;
     const auto reply = co_await ClaimReply(
         "a VIP gift", ActivityService::ApplyVIPSpacialRewardAsync(detail_->ActivityId, gift_.RecordIds));
-    const ClaimOutcome outcome = OutcomeOf(reply);
+    const ClaimOutcome outcome = OutcomeOf(reply, PaymentProof::Data);
     if (outcome == ClaimOutcome::Unknown && IsAlive()) co_await ReadAnew();
     loading.End();
     if (outcome != ClaimOutcome::Paid) co_return;

@@ -247,7 +247,7 @@ TEST_F(EventAndRewardTest, OneClickShowsMoneyAsMoneyAndLeavesWhatHasNoCall) {
       {"activityType":"profit_loss","amount":12,"messageId":"a","recordId":"a","walletType":"wallet"},
       {"activityType":"sign","amount":7,"messageId":"b","recordId":"b","walletType":"wallet"}],"limitBonusMessage":[
       {"activityType":"vip_wheel","amount":300,"messageId":"c","recordId":"c","walletType":"jackpot"}]}})");
-  AlsoAnswer(kClaimPath, R"({"receiveStatus":true})");
+  AlsoAnswer(kClaimPath, "{}");
   Open(EventAndRewardTab::Reward);
   EXPECT_EQ(Texts("BonusText"), (QStringList{UnclaimedReward::CoinText(300), "₹ 12", "₹ 7"}));
   Tap("TabContentRewardOneClickClaimButton");
@@ -313,7 +313,7 @@ TEST_F(EventAndRewardTest, WithoutARecordTheNextRewardOfAnOfferCanBeClaimedToo) 
     AnswerData(kLoadPath, QStringLiteral(R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[{"amount":%1,
         "activityType":"profit_loss","messageId":"daily-loss","walletType":"wallet"}]}})")
                               .arg(amount));
-    AlsoAnswer(kClaimPath, R"({"receiveStatus":true})");
+    AlsoAnswer(kClaimPath, "{}");
     Open(EventAndRewardTab::Reward);
     ASSERT_EQ(Texts("BonusText"), QStringList{"₹ " + QString::number(amount)});
     Tap("ReceiveButton");

@@ -74,9 +74,8 @@ TEST_F(InviteTab, AChestThatIsPaidAfterAReloadHasFailedBringsTheOthersBack) {
       R"({"recommend":{"bonusStatus":true,"ext":[{"wallet":10,"recordId":"1"},{"wallet":20,"recordId":"2"}]}})");
   OpenCentre(AgentTagType::Invite);
   ASSERT_TRUE(ChestsBecome("dd"));
-  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::ReceiveBonus)},
-                                      {"delay", 700},
-                                      {"body", R"({"code":"200","data":{"receiveStatus":true}})"}}));
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::ReceiveBonus)}, {"delay", 700}, {"body", R"({"code":"200","data":{}})"}}));
   TapChest(1);
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::ReceiveBonus) == 1; }));
   Sandbox.ClearFaults();

@@ -2,10 +2,11 @@
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/offers/CustomActivity.h"
 #include "services/activity/offers/DepositBonuses.h"
+#include "services/activity/sign_in/SignIn.h"
 #include "services/activity/welcome/PlayerBonus.h"
 #include "services/jackpot/JackpotRankModels.h"
 #include "support/fixtures/PlayFixture.h"
@@ -163,14 +164,35 @@ TEST_F(RewardsTest, WhatWasNotPaidIsToldAndNeverCelebrated) {
   EXPECT_EQ(Sandbox.RequestCount(kCashbackPath), std::size(cases));
 }
 
-TEST_F(RewardsTest, ASuccessThatSaysNothingOfItHasPaid) {
-  for (const char* body : {R"({"code":"200","data":{}})", R"({"code":"200"})"}) {
-    Sandbox.AddFault(JsonValue::Object({{"path", kCashbackPath}, {"body", body}}));
-    EXPECT_EQ(ClaimCashback(), ClaimOutcome::Paid) << body;
-    ASSERT_TRUE(Shows("₹ 1,288.5"));
-    Dialogs().ClearAllPopupDialog();
+// Expects of each reply to a claim that it proves the payment where it should. `flag` is the claim's own.
+template <class Reply>
+void ExpectProofs(const QString& flag) {
+  using enum PaymentProof;
+  const std::pair<QString, std::set<PaymentProof>> replies[] = {
+      {R"({"code":"200","data":{"%1":true}})", {Flag, Data, Success}},
+      {R"({"code":"200","data":{"%1":false}})", {}},
+      {R"({"code":"200","data":{}})", {Data, Success}},
+      {R"({"code":"200"})", {Success}},
+      {R"({"code":"500","data":{"%1":true}})", {}},
+  };
+  for (const auto& [reply, proofs] : replies) {
+    const auto read = Json::Read<ApiReply<Reply>>(QString(reply).replace("%1", flag));
+    for (const PaymentProof proof : {Flag, Data, Success})
+      EXPECT_EQ(IsPaid(read, proof), proofs.contains(proof))
+          << reply.toStdString() << static_cast<int>(proof);
   }
-  // Neither the caller nor the reply knows the amount, so only a toast tells of the reward.
+}
+
+TEST(PaymentProofTest, AFlagThatIsLeftOutProvesNothing) {
+  ExpectProofs<ActivityReceiveRewardData>("receiveStatus");
+  ExpectProofs<CustomActivityReceiveData>("receiveStatus");
+  ExpectProofs<SignRewardData>("status");
+  ExpectProofs<JackpotReceiveData>("success");
+  ExpectProofs<PlayerBonusRewardData>("rewardState");
+}
+
+// Neither the caller nor the reply knows the amount.
+TEST_F(RewardsTest, ARewardWithoutAnAmountIsToldByAToast) {
   Celebrate({.Lines = {{Prize::FixedBrl}}, .CloseAction = Note("close")}, PaidTerms());
   EXPECT_TRUE(Shows("Claimed"));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);

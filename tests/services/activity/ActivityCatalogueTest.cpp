@@ -131,7 +131,7 @@ TEST_F(ActivityCatalogue, ARewardShowsEverywhereUntilItIsClaimedAndIsPaidOnce) {
              EXPECT_EQ(list[0].BonusResultData().value().Effective, Decimal(900));
            });
     Expect(route, {R"({"id":")" + reward + "\"}"}, claim(reward),
-           [](const auto& paid) { EXPECT_TRUE(paid->IsReceiveStatus); });
+           [](const auto& paid) { EXPECT_TRUE(paid->IsPaid(false)); });
     EXPECT_FALSE(Await(claim(reward))->IsSuccess());
   }
   Expect("POST /activity-api/effective/history", {id}, HistoryAwardRecordAsync(id), [](const auto& days) {

@@ -61,7 +61,7 @@ TEST_F(RewardCalls, SignIn) {
   EXPECT_TRUE(IsRefused(GetSignRewardAsync(version, SignType::DAILY_SIGN, 5)));
   EXPECT_TRUE(Data("POST activitySign/reward", {"CUMULATE_SIGN"},
                    GetSignRewardAsync(version, SignType::CUMULATE_SIGN, 3))
-                  ->Status);
+                  ->IsPaid(false));
   EXPECT_TRUE(IsRefused(GetSignRewardAsync(version, SignType::CUMULATE_SIGN, 5)));
 
   Post("deposit", {{"amount", 60}});
@@ -71,7 +71,8 @@ TEST_F(RewardCalls, SignIn) {
             40);
   EXPECT_TRUE(IsRefused(ReSignAsync(version, 3)));
   Post("deposit", {{"amount", 40}});
-  EXPECT_TRUE(Data("POST activitySign/reSign", {version, R"("day":3)"}, ReSignAsync(version, 3))->Status);
+  EXPECT_TRUE(
+      Data("POST activitySign/reSign", {version, R"("day":3)"}, ReSignAsync(version, 3))->IsPaid(false));
 
   EXPECT_FALSE(Await(SignHomePopAsync())->Data);
   Post("day", {{"days", 3}});
@@ -93,14 +94,14 @@ TEST_F(RewardCalls, VIPGradesFollowTheLedgerAndChestsPayOnce) {
 
   const auto cash = standing->VipBox.at(0).CombineMyBoxResults.at(1);
   const QString body = R"({"activityMessageId":"vip","recordIds":[")" + cash.RecordIds.at(0) + R"("]})";
-  EXPECT_TRUE(Data("POST vip/receive", {body}, ApplyVIPRewardAsync("vip", cash.RecordIds))->IsReceiveStatus);
+  EXPECT_TRUE(Data("POST vip/receive", {body}, ApplyVIPRewardAsync("vip", cash.RecordIds))->IsPaid(false));
   EXPECT_TRUE(IsRefused(ApplyVIPRewardAsync("vip", cash.RecordIds)));
   EXPECT_EQ(Balance(), cash.Amount);
 
   const auto gift = standing->vipSpecialGiftVos.at(0).VipSpecialGifts.at(1);
   EXPECT_TRUE(
       Data("POST vip/special/receive", gift.RecordIds, ApplyVIPSpacialRewardAsync("vip", gift.RecordIds))
-          ->IsReceiveStatus);
+          ->IsPaid(false));
   EXPECT_TRUE(IsRefused(ApplyVIPSpacialRewardAsync("vip", gift.RecordIds)));
   EXPECT_EQ(Cards().at(0).Favorable, gift.Amount);
 }
@@ -239,7 +240,7 @@ TEST_F(RewardCalls, AFriendsDepositBringsCommissionOnce) {
   EXPECT_TRUE(IsRefused(CommissionReceiveRewardAsync(13)));
   EXPECT_TRUE(
       Data("GET commission/record/receiveReward", {"totalBonus=12.50"}, CommissionReceiveRewardAsync(12.50_m))
-          ->IsReceiveStatus);
+          ->IsPaid(false));
   EXPECT_TRUE(IsRefused(CommissionReceiveRewardAsync(12.50_m)));
   EXPECT_EQ(Balance(), 72.5_m);
 }
@@ -271,14 +272,14 @@ TEST_F(RewardCalls, PlayerBonuses) {
                  PlayerBonusRewardAsync(TaskRewardType::NICKNAME))
                 ->Amount,
             tasks->NicknameRewardAmount);
-  EXPECT_FALSE(Await(PlayerBonusRewardAsync(TaskRewardType::NICKNAME))->Data->IsPaid());
+  EXPECT_FALSE(Await(PlayerBonusRewardAsync(TaskRewardType::NICKNAME))->Data->IsPaid(false));
 
   LogInAsNewPlayer();
   EXPECT_TRUE(IsRefused(PlayerBonusRewardAsync(TaskRewardType::NICKNAME)));
   Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "login-bonus"}, {"on", true}}));
   for (const bool isFirst : {true, false}) {
-    EXPECT_EQ(Data("POST registerBonus/reward", {}, GetRegisterBonusAsync())->IsPaid(), isFirst);
-    EXPECT_EQ(Data("POST loginBonus/reward", {}, GetLoginBonusAsync())->IsPaid(), isFirst);
+    EXPECT_EQ(Data("POST registerBonus/reward", {}, GetRegisterBonusAsync())->IsPaid(false), isFirst);
+    EXPECT_EQ(Data("POST loginBonus/reward", {}, GetLoginBonusAsync())->IsPaid(false), isFirst);
   }
 }
 

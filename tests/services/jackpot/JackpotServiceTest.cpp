@@ -105,7 +105,7 @@ TEST_F(JackpotServices, YesterdaysPlaceIsPaidOnce) {
   const Decimal balance = Has("balance");
   Expect(Post("ranking/receiveReward"), {R"({"infoDetailId":")" + own.InfoDetailId + R"("})"},
          JackpotService::ReceiveJackpotReward(own.InfoDetailId),
-         [](const auto& paid) { EXPECT_TRUE(paid->IsReceiveStatus); });
+         [](const auto& paid) { EXPECT_TRUE(paid->IsPaid(false)); });
   EXPECT_FALSE(Await(JackpotService::ReceiveJackpotReward(own.InfoDetailId))->IsSuccess());
   EXPECT_EQ(Has("balance"), balance + own.PrizeRankAmount);
 }

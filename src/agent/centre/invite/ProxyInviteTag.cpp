@@ -74,7 +74,7 @@ Task<> ProxyInviteTag::OnClickClaimReward(QString recordId) {
   };
   if (!findChest()) co_return Console::Warning("No match recordId");
   const Reward reward = Reward::OfMoney(findChest()->Wallet, *detailData_);
-  const auto outcome = co_await Claim(ActivityService::ReceiveBonus(recordId), reward);
+  const auto outcome = co_await Claim(ActivityService::ReceiveBonus(recordId), reward, PaymentProof::Data);
   if (!IsAlive()) co_return;
   // The chest may have been paid without an answer, or on another device. And after a failed reload the tab
   // has nothing to show until it is loaded anew.

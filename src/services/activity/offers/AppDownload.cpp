@@ -4,10 +4,6 @@
 
 namespace ActivityService {
 
-Task<ApiReply<AppDownloadJoinData>> JoinAppDownloadAsync(const QString& id) {
-  return Call(ApiPaths::AppdownloadApplyUrl).Once().Post<AppDownloadJoinData>(IdRequestData{id});
-}
-
 Task<ApiReply<ActivityReceiveRewardData>> AppdownloadApplyAsync(const QString& id) {
   return Call(ApiPaths::AppdownloadApplyUrl).Once().Post<ActivityReceiveRewardData>(IdRequestData{id});
 }

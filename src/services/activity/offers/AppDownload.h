@@ -72,16 +72,9 @@ struct AppDownloadData {
   }
 };
 
-// The reply to joining a stage. Nothing was paid unless it says so.
-struct AppDownloadJoinData : ActivityReceiveRewardData {
-  AppDownloadJoinData() { IsReceiveStatus = false; }
-};
-
 namespace ActivityService {
 
-// The first joins a stage, the second claims its reward. `id` is the stage's ApplyId. One endpoint serves
-// both.
-Task<ApiReply<AppDownloadJoinData>> JoinAppDownloadAsync(const QString& id);
+// Joins a stage, or claims its reward if the player has joined it. `id` is the stage's ApplyId.
 Task<ApiReply<ActivityReceiveRewardData>> AppdownloadApplyAsync(const QString& id);
 
 }  // namespace ActivityService

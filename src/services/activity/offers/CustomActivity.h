@@ -89,7 +89,7 @@ struct CustomActivityHistroyData {
 };
 
 struct CustomActivityReceiveData {
-  bool IsReceiveStatus = true;
+  std::optional<bool> IsReceiveStatus;  // whether the reward was paid; not every server says it
   PopupType Type{};
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
@@ -97,7 +97,7 @@ struct CustomActivityReceiveData {
   std::optional<bool> HasAudit;
   ActivityBonusSendWayEnum BonusSendWay{};
 
-  bool IsPaid() const { return IsReceiveStatus; }
+  bool IsPaid(bool ifUnsaid) const { return IsReceiveStatus.value_or(ifUnsaid); }
 
   static constexpr auto Fields() {
     return AllSkipNull(Field("receiveStatus", &CustomActivityReceiveData::IsReceiveStatus),

@@ -118,14 +118,14 @@ struct ReSignCheckData {
 };
 
 struct SignRewardData {
-  std::optional<bool> Status;  // not every server says it
+  std::optional<bool> Status;  // whether the reward was paid; not every server says it
   Decimal RewardAmount;
-  bool ReceiveStatus = true;
+  bool ReceiveStatus = false;
   PopupType Type{};
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
 
-  bool IsPaid() const { return Status.value_or(ReceiveStatus); }
+  bool IsPaid(bool ifUnsaid) const { return Status.value_or(ifUnsaid); }
 
   static constexpr auto Fields() {
     return AllSkipNull(

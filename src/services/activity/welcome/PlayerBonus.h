@@ -42,7 +42,7 @@ struct PlayerBonusConditionData {
 };
 
 struct PlayerBonusRewardData {
-  bool IsReceiveStatus = true;
+  bool IsReceiveStatus = true;        // false denies the payment where IsRewardState is missing
   std::optional<bool> IsRewardState;  // something was granted; not every server says it
   PopupType Type{};
   bool IsUseRecommendCoinRedeem = false;
@@ -53,7 +53,7 @@ struct PlayerBonusRewardData {
   Decimal Amount;
   ActivityBonusSendWayEnum BonusSendWay{};
 
-  bool IsPaid() const { return IsRewardState.value_or(IsReceiveStatus); }
+  bool IsPaid(bool ifUnsaid) const { return IsRewardState.value_or(ifUnsaid && IsReceiveStatus); }
 
   static constexpr auto Fields() {
     return NumbersSkipNull(Field("receiveStatus", &PlayerBonusRewardData::IsReceiveStatus),

@@ -185,7 +185,7 @@ TEST_F(Offers, AnAppStageIsJoinedPlayedAndClaimed) {
   Order("deposit", R"({"amount": 500})");
   const auto apply = [id = stage(0).ApplyId] { return ActivityService::AppdownloadApplyAsync(id); };
   EXPECT_EQ(stage(1).Status, AppDownloadStatus::WAITING);
-  EXPECT_FALSE(Await(apply())->Data->IsReceiveStatus);
+  EXPECT_FALSE(Await(apply())->Data->IsPaid(false));
   EXPECT_FALSE(Await(apply())->IsSuccess());
   Order("bet", R"({"stake": 180})");
   ExpectPaysOnce("POST /activity-api/appdownload/apply", {R"({"id":"app_download_first"})"}, 18, apply);
