@@ -38,12 +38,12 @@ Task<std::optional<bool>> IsStillWaiting(std::shared_ptr<PacketUnitData> packet)
   return IsStillListed(FundService::RewardInfo(), &PacketData::ManualReward::RecordId, reward.RecordId);
 }
 
-// Tells the player when the packet of a reward that wasn't paid will come up again.
-Task<> TellWhenItReturns(QString recordId) {
+// Asks the player for patience if the server still lists a reward that he has opened.
+Task<> TellIfItStillWaits(QString recordId) {
   const auto waiting = co_await ValueOrToast("the waiting rewards", FundService::RewardInfo());
   if (!waiting) co_return;
   const auto reward = std::ranges::find(*waiting, recordId, &PacketData::ManualReward::RecordId);
-  if (reward == waiting->end()) co_return UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
+  if (reward == waiting->end()) co_return;
   const PopUpTypeAfterCloseEnum when = reward->PopUpTypeAfterClose;
   UserNotices::ToastSuccess(
       TextOf(when == PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE ? "PacketEveryTimeEnterHomePageTip"
@@ -85,6 +85,7 @@ void PacketComponent::SetData(std::shared_ptr<PacketUnitData> packet, const QStr
   Hide();
   title_.Set(title);
   terms_.Set({});
+  isBooked_.Set(true);
   AmountText->CountTo(0, Money::Text, 0);
   SwitchState(State::WaitingPrize);
 }
@@ -162,24 +163,24 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
   const auto reply = co_await ClaimReply("opening a red packet", FundService::RewardAsync(reward.RecordId));
   if (!reply) co_return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
-  if (!reply->Data.ToBool(true)) {
-    co_await TellWhenItReturns(reward.RecordId);
-    co_return ClaimOutcome::NotPaid;
-  }
   TakeOutOfQueue(reward);
+  // While the server hasn't booked the reward yet, nobody can say where it lies.
+  const bool isBooked = reply->Data.ToBool();
   // The reward is a deposit that the site has made for the player, and has a deposit's terms.
   const ActivityBonusData paid{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = reward.Amount,
                                .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
                                .Audit = 1};
   if (!IsAlive()) {
+    if (!isBooked) co_return ClaimOutcome::Paid;
     Celebrate({.Lines = {paid}, .SendWay = paid.BonusSendWay, .Audit = paid.Audit, .Owner = owner},
               PaidTerms());
     co_return ClaimOutcome::Paid;
   }
   RefreshAfterClaim();
   ShowPrize(reward.Amount);
-  ShowPlace(paid);
+  isBooked_.Set(isBooked);
+  isBooked ? ShowPlace(paid) : Run(TellIfItStillWaits(reward.RecordId));
   co_return ClaimOutcome::Paid;
 }
 

@@ -46,6 +46,7 @@ class PacketComponent : public UIComponent {
   Property<bool> isOpening_{this, "opening"};
   Property<bool> hasVipBonus_{this, "hasVipBonus"};
   Property<QString> terms_{this, "terms"};
+  Property<bool> isBooked_{this, "booked"};
 
   std::shared_ptr<PacketUnitData> packet_;
   // The prize of the last opened packet, with the place where it lies.

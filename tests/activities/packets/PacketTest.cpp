@@ -222,7 +222,7 @@ TEST_F(PacketTest, APacketOfAnEndedActivityIsPassedOver) {
   EXPECT_TRUE(WaitUntil([&] { return Closings == 1 && !UILoading::Current()->IsShow(); }));
 }
 
-TEST_F(PacketTest, RewardsByHandAreCelebratedOnlyWhenPaidAndNoneIsSkipped) {
+TEST_F(PacketTest, ARewardByHandShowsItsAmountAlsoWhenItIsPaidLater) {
   LogInAsNewPlayer();
   for (const int amount : {11, 22}) {
     Sandbox.Control(
@@ -235,18 +235,23 @@ TEST_F(PacketTest, RewardsByHandAreCelebratedOnlyWhenPaidAndNoneIsSkipped) {
   ASSERT_TRUE(PacketQueue::ShowAll());
   EXPECT_TRUE(Shows("Only this"));
   AnswerData("/fund-api/playerWalletManual/reward", "false");
+  const Decimal before = Balance();
   TapSeal();
   EXPECT_TRUE(Shows(TextOf("PacketEveryTimeEnterHomePageTip")));
-  EXPECT_FALSE(Screen.Find("AmountText"));
+  EXPECT_TRUE(Shows("₹ 11"));
+  SaveAtRest("packet-paid-later");
+  // The money lies nowhere yet.
+  EXPECT_FALSE(Screen.Find("PacketViewButton") || Screen.Find("TermsText"));
+  EXPECT_EQ(Balance(), before);
+  Tap("PacketConfirmButton");
 
   Sandbox.ClearFaults();
-  const Decimal before = Balance();
-  for (int packet = 0; packet < 2; ++packet) {
-    TapSeal();
-    Tap("PacketConfirmButton");
-  }
+  TapSeal();
+  EXPECT_TRUE(Shows("₹ 22"));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("PacketViewButton"); }));
+  Tap("PacketConfirmButton");
   EXPECT_TRUE(Closes(kPopup));
-  EXPECT_EQ(Balance(), before + 33);
+  EXPECT_EQ(Balance(), before + 22);
   EXPECT_TRUE(PacketData::Instance().PacketUnitDatas.empty());
 }
 

@@ -14,6 +14,8 @@ SceneObject {
     property bool hasVipBonus: false
     // Tells where the money of the packet was booked.
     property string terms: ""
+    // False while the money lies nowhere yet, so that there is no place to lead to.
+    property bool booked: true
     readonly property bool open: face === "prize" || face === "empty"
     readonly property bool ready: face !== "" && !entry.running
     // How far the flap has swung up, and then how far the card has risen, both from 0 to 1.
@@ -196,7 +198,7 @@ SceneObject {
             visible: packet.open && packet.risen > 0.5
             spacing: Style.gap
 
-            Button { id: view; objectName: "PacketViewButton"; width: buttons.each; visible: packet.face === "prize"; interactable: packet.terms !== ""; kind: "secondary"; textKey: "Check" }
+            Button { id: view; objectName: "PacketViewButton"; width: buttons.each; visible: packet.face === "prize" && packet.booked; interactable: packet.terms !== ""; kind: "secondary"; textKey: "Check" }
             Button { objectName: "PacketConfirmButton"; width: buttons.each; kind: "gold"; textKey: "Confirm" }
         }
         Burst { id: burst; x: parent.width / 2; y: packet.size * 0.1; z: -1; reach: packet.size * 0.7; playsAtOnce: false }
