@@ -118,7 +118,9 @@ TEST_F(PacketTest, EachOfSeveralLeadsToWhereItsOwnMoneyLies) {
   TapSeal();
   ASSERT_TRUE(Shows("in your balance"));
   Tap("PacketViewButton");
-  EXPECT_TRUE(Reaches("AccountDetailWnd"));
+  // The bonus wallet tells the turnover that the money in the balance still needs.
+  EXPECT_TRUE(Reaches("FreezeBonusWnd"));
+  EXPECT_TRUE(Shows("₹ 40"));
 }
 
 TEST_F(PacketTest, ItStaysWhileItIsBeingOpened) {
