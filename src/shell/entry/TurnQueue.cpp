@@ -36,29 +36,27 @@ bool IsAboveTheGame() {
   return Game() && TurnQueue::PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
 }
 
-// Whether deposits are ordered or paid on the page, where news of an earlier one would pass for news of this
-// one.
-bool IsForDeposits(const QString& page) {
+// Whether deposits or withdrawals are ordered or paid on the page in front, where news of an earlier order
+// would pass for news of this one.
+bool IsForOrders() {
   using namespace LobbyWindows;
   static constexpr AssetsConfigData kPages[] = {DepositWndAssets, DepositPageAssets, OnlinePaymentWndAssets,
-                                                TransferPaymentWndAssets};
+                                                TransferPaymentWndAssets, WithdrawWndAssets};
+  const QString page = TurnQueue::PageInFront();
   return std::ranges::any_of(kPages, [&](const auto& each) { return page == each.AssetsName; });
 }
 
-// How far the player is with the form on the page in front, if it has one. A search field alone is no form,
-// but what is typed into it counts.
-enum class Form { None, Untouched, Searched, Begun };
+// What the player has done in the fields of the page in front, if it has any.
+enum class Form { Untouched, Searched, Begun };
 
 Form FormInFront() {
   const LobbyScene* const lobby = LobbyScene::Instance();
   SceneObject* const page = lobby ? lobby->GetLobbyObject(TurnQueue::PageInFront()) : nullptr;
-  if (!page) return Form::None;
-  Form form = IsForDeposits(TurnQueue::PageInFront()) ? Form::Untouched : Form::None;
+  if (!page) return Form::Untouched;
+  Form form = Form::Untouched;
   for (const TextFieldItem* field : TabOrder::FieldsIn(page)) {
     if (field->IsEditing() || (field->IsTyped() && !field->IsForSearch())) return Form::Begun;
-    form = std::max(form, field->IsTyped()       ? Form::Searched
-                          : field->IsForSearch() ? Form::None
-                                                 : Form::Untouched);
+    if (field->IsTyped()) form = Form::Searched;
   }
   return form;
 }
@@ -189,12 +187,13 @@ bool TurnQueue::MayGo(const Turn& turn) const {
   if (turn.Place == Rank::Reward) return true;
   if (visited_ && !visited_->IsDestroyed()) return false;
   // Neither news nor greetings cover what the player has found by a search.
-  return turn.Place == Rank::News ? form == Form::None : form != Form::Searched && newsOnItsWay_.expired();
+  if (form == Form::Searched) return false;
+  return turn.Place == Rank::News ? !IsForOrders() : newsOnItsWay_.expired();
 }
 
 Task<> TurnQueue::UntilOthersMayGo() {
   if (!newsOnItsWay_.expired()) co_return co_await Delay(kSecondLookMilliseconds);
-  if (FormInFront() >= Form::Searched) co_return co_await Delay(kFormLookMilliseconds);
+  if (FormInFront() != Form::Untouched) co_return co_await Delay(kFormLookMilliseconds);
   change_ = Completion<>();
   const Subscription windows = LobbyScene::Instance()->AddChangeStacWndEvent(
       [end = change_](const QString&, const QString&) { PostToMain([end] { end.Set(); }); });

@@ -22,8 +22,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   enum class Wish { Holds, Pauses, IsOver };
   using Condition = std::function<Wish()>;
 
-  // The kinds of popups, in the order in which they get their turns. News also waits for the end of a form
-  // that isn't begun, and until the player has left the pages where he deposits.
+  // The kinds of popups, in the order in which they get their turns. News also waits until
+  // the player has left the pages where he deposits and withdraws.
   enum class Rank { Reward, News, Greeting };
 
   // The lobby's queue. What waits in it ends with the lobby.

@@ -169,7 +169,7 @@ TEST_F(LobbyPushesTest, OnADepositInMidGameOnlyItsOwnBonusIsAnnounced) {
   EXPECT_TRUE(Shows("₹ 200 has earned you a loss refund rate of 5%"));
 }
 
-TEST_F(LobbyPushesTest, NothingCoversAFormAndOnlyARewardComesToOneThatIsNotBegun) {
+TEST_F(LobbyPushesTest, NothingCoversAFormThatIsBegunAndNewsComesToOneThatNobodyHasTouched) {
   LogIn();
   Lobby().OpenRedeemCodeWnd();
   ASSERT_TRUE(Reaches("RedeemCodeWnd"));
@@ -181,9 +181,7 @@ TEST_F(LobbyPushesTest, NothingCoversAFormAndOnlyARewardComesToOneThatIsNotBegun
   Type("CodeField", {});
   ASSERT_TRUE(Opens("PopupActivityBonus"));
   Tap("CloseButton");
-  EXPECT_FALSE(isCovered()) << "the news isn't of paid money";
-  Tap("BackButton");
-  EXPECT_TRUE(Shows("₹ 200 has earned you"));
+  EXPECT_TRUE(Shows("₹ 200 has earned you") && Reaches("RedeemCodeWnd"));
 }
 
 TEST_F(LobbyPushesTest, ALossRefundIsToldOnlyWithItsRatio) {

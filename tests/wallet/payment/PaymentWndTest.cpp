@@ -53,7 +53,7 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
 }
 
-TEST_F(PaymentWndTest, NewsOfOneDepositNeverOpensWhereTheNextIsOrderedAndPaid) {
+TEST_F(PaymentWndTest, NewsOfOneOrderNeverOpensWhereTheNextIsPlacedAndPaid) {
   bool isNewsTold = false;
   const auto expectNoNews = [&](const char* page) {
     EXPECT_FALSE(WaitUntil([&] { return isNewsTold; }, 300)) << page;
@@ -68,7 +68,8 @@ TEST_F(PaymentWndTest, NewsOfOneDepositNeverOpensWhereTheNextIsOrderedAndPaid) {
   link.PayResult = DepositPayResult();
   const std::pair<const char*, std::function<void()>> pages[] = {
       {"OnlinePaymentWnd", [&] { Lobby().OpenOnlinePaymentWnd({}, link); }},
-      {"TransferPaymentWnd", [] { Lobby().OpenTransferPaymentWnd({}, {}, {}, {}); }}};
+      {"TransferPaymentWnd", [] { Lobby().OpenTransferPaymentWnd({}, {}, {}, {}); }},
+      {"WithdrawWnd", [] { Lobby().OpenWithdrawWnd(); }}};
   for (const auto& [page, open] : pages) {
     open();
     ASSERT_TRUE(Reaches(page));
