@@ -23,9 +23,10 @@ void ToastUnless(bool isAside, const QString& message) {
 
 }  // namespace
 
-void Toast(const QString& text) {
+void Toast(const QString& text, bool isMarked) {
   const bool isNoReason = ServerWords::AreOfSuccess(text);
-  if (ShowToast) ShowToast(isNoReason ? MessageLibrary::GetTextString("CommonErrorMessage") : text, 2, true);
+  if (ShowToast)
+    ShowToast(isNoReason ? MessageLibrary::GetTextString("CommonErrorMessage") : text, 2, isMarked);
 }
 
 void ToastSuccess(const QString& text) {
@@ -36,9 +37,9 @@ void ToastRefusal(const QString& message) {
   ToastUnless(Unasked::IsNow(), message);
 }
 
-void ToastReason(const QString& words) {
+void ToastReason(const QString& words, bool isMarked) {
   const QString reason = ServerWords::ForPlayer(words);
-  Toast(reason.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : reason);
+  Toast(reason.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : reason, isMarked);
 }
 
 void ToastFailure(const QString& message, bool isWrite) {

@@ -54,10 +54,10 @@ Task<> RedeemCodeWnd::Submit() {
   loading.End();
   isSubmitting_ = false;
   if (!reply) co_return;
-  if (!reply->IsSuccess()) co_return UserNotices::ToastReason(reply->Message);
+  if (!reply->IsSuccess()) co_return UserNotices::ToastReason(reply->Message, true);
   RedeemCodeResultData result = reply->Data ? *reply->Data : RedeemCodeResultData();
   result.ErrorMessages.removeIf([](const QString& words) { return !ServerWords::AreReason(words); });
-  for (const QString& message : result.ErrorMessages) UserNotices::ToastReason(message);
+  for (const QString& message : result.ErrorMessages) UserNotices::ToastReason(message, true);
   const bool isAccepted = result.ErrorMessages.isEmpty();
   const bool isPaid = !result.RedeemCodeDatas.empty();
   // Some rewards of a refused code may have been paid.

@@ -265,7 +265,7 @@ void PlayGameWnd::OnGameNotifyConfig(const QString& content) {
 
 void PlayGameWnd::OnKickout(const QString& content) {
   if (PushedMember(content, u"apiId") != apiId_) return;
-  UIGlobal::DialogManager().ShowToast(TextOf("KickoutAPIPlayer"), kKickoutToastSeconds, false, true);
+  UIGlobal::DialogManager().ShowToast(TextOf("KickoutAPIPlayer"), kKickoutToastSeconds);
   ClickBackButton();
 }
 

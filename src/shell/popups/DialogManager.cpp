@@ -64,8 +64,8 @@ void DialogManager::OnCreate() {
   playerChanged_ = PlayerSession::Changed().Subscribe([this] { ClearVisitorsDialogs(); });
   UIGlobal::SwipeBackGesture().OpenPopups = [this] { return DialogBoxCount(); };
 
-  UserNotices::ShowToast = [this](const QString& text, double seconds, bool isRefusal) {
-    ShowToast(text, seconds, false, isRefusal);
+  UserNotices::ShowToast = [this](const QString& text, double seconds, bool isMarked) {
+    ShowToast(text, seconds, false, isMarked);
   };
   UserNotices::AskForNewPassword = [this](Action closed) { AskForNewPassword(std::move(closed)); };
 }

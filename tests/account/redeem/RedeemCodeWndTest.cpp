@@ -30,7 +30,7 @@ TEST_F(RedeemPage, ACodePaysOnce) {
 
   Open();
   Redeem("WELCOME50");
-  EXPECT_TRUE(Shows("used this code already"));
+  EXPECT_TRUE(Shows("used this code already") && Screen.Find("ExclamationMark"));
   EXPECT_EQ(Code(), "WELCOME50");
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
   EXPECT_EQ(Ledger()["balance"].As<Decimal>(), Decimal(50));
@@ -68,7 +68,7 @@ TEST_F(RedeemPage, ErrorsAndSilenceKeepTheCode) {
   Answer(ApiPaths::SubmitRedeemCode, R"({"errorMessage":["Too late","太晚了"],"list":[{"amount":5}]})");
   const int balances = Sandbox.RequestCount(ApiPaths::GetAmountInfo);
   Redeem("A1");
-  EXPECT_TRUE(Shows("Too late") && Shows(TextOf("CommonErrorMessage")));
+  EXPECT_TRUE(Shows("Too late") && Screen.Find("ExclamationMark") && Shows(TextOf("CommonErrorMessage")));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetAmountInfo) > balances; }));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 

@@ -30,7 +30,7 @@ struct ToastTest : DialogFixture {
 };
 
 TEST_F(ToastTest, FadesInStaysAndGoesWithoutTakingPressesOrFrames) {
-  UserNotices::ToastSuccess("Saved");
+  UserNotices::Toast("Not saved");
   Pass(100);
   EXPECT_LT(Find("ToastUnit")->opacity(), 1);
   EXPECT_FALSE(Find("ExclamationMark"));
