@@ -39,7 +39,8 @@ class FloatingButtonsPage : public SceneComponent {
                unit->GifIcon->NowState() == GifImage::PlayState::Loading;
       });
     });
-    for (const auto* group : {&Hanging, &Rising, &Collapsed, &Single}) (*group)->Wake();
+    Hanging->StandOut(true);
+    for (const auto* group : {&Rising, &Collapsed, &Single}) (*group)->Wake();
   }
 
   SandboxProcess sandbox_;

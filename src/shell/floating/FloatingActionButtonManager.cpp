@@ -5,6 +5,7 @@
 #include "data/activity/ActivityData.h"
 #include "shell/floating/WaitingRewards.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
 
 REGISTER_COMPONENT(FloatingActionButtonManager);
 
@@ -76,7 +77,9 @@ void FloatingActionButtonManager::UpdateCollapseButtonList(const QString& fromWn
 }
 
 void FloatingActionButtonManager::UpdateDataCallBack() {
-  if (!IsAlive() || !LobbyScene::Instance()) return;
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  if (!IsAlive() || !lobby) return;
+  CollapseButtonDraggable->StandOut(lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName));
   CollapseButtonDraggable->SetData(CreateCollapseButtonDataList());
   CollapseButtonDraggable->SetReddot(CheckRewardReddot());
   CollapseButtonDraggable->Show();

@@ -9,6 +9,8 @@ namespace {
 
 // A list that reaches both boundaries would otherwise turn without end.
 constexpr int kTriggerPauseMilliseconds = 200;
+// On a lower screen several buttons would hide too much of the page, and begin folded.
+constexpr double kLowScreen = 700;
 
 }  // namespace
 
@@ -22,7 +24,7 @@ void UICollapseButtonDraggable::OnCreate() {
   });
   tabClicks_ = Tab->Clicked.Subscribe([this] {
     Wake();
-    Collapse(false);
+    FoldByHand(false);
   });
   BoundaryTop->SetTriggerEnterAction([this](QQuickItem&) { Turn(false); });
   BoundaryBottom->SetTriggerEnterAction([this](QQuickItem&) { Turn(true); });
@@ -57,10 +59,29 @@ bool UICollapseButtonDraggable::HasNews(const std::vector<UIButtonDraggableData>
 
 void UICollapseButtonDraggable::Rest() {
   isAtRest_ = true;
-  const bool staysInSight = std::ranges::any_of(
-      UnitList, [](const auto& unit) { return !unit->IsClear() && unit->IsNoCollapse(); });
+  const bool staysOpen = StaysOpen();
+  const bool staysInSight = staysOpen || std::ranges::any_of(UnitList, [](const auto& unit) {
+                              return !unit->IsClear() && unit->IsNoCollapse();
+                            });
   restingProperty_.Set(!staysInSight);
-  if (staysInSight) Collapse(true);
+  if (staysInSight) Collapse(!staysOpen);
+}
+
+// A single button has no handle, and so stays where the player puts it.
+bool UICollapseButtonDraggable::StaysOpen() const {
+  const QQuickItem* const parent = Object()->parentItem();
+  const bool isLow = parent && parent->height() < kLowScreen;
+  return standsOut_ && !(enableCollapse_ && isFoldedByPlayer_.value_or(isLow));
+}
+
+void UICollapseButtonDraggable::StandOut(bool standsOut) {
+  if (std::exchange(standsOut_, standsOut) != standsOut) Rest();
+}
+
+void UICollapseButtonDraggable::FoldByHand(bool isFolded) {
+  Collapse(isFolded);
+  // Elsewhere the player opens the group only for a look, which changes nothing where it stands out.
+  if (enableCollapse_ && (isFolded || standsOut_)) isFoldedByPlayer_ = isFolded;
 }
 
 void UICollapseButtonDraggable::Wake() {
@@ -85,7 +106,7 @@ void UICollapseButtonDraggable::Collapse(bool isCollapse) {
 }
 
 void UICollapseButtonDraggable::OnDragAfter() {
-  if (!isCollapse_) Collapse(true);
+  if (!isCollapse_) FoldByHand(true);
   SenseBoundaries();
 }
 
@@ -121,7 +142,7 @@ bool UICollapseButtonDraggable::Fits(bool rises) const {
 }
 
 // The handle stays where it is, whichever way the list grows. One that is too long for either side stands on
-// both.
+// both. A single button leaves the handle's place free, so that it needn't move when others join it.
 void UICollapseButtonDraggable::Stack() {
   std::vector<QQuickItem*> rows;
   if (enableCollapse_) rows.push_back(Handle.Get());
@@ -143,7 +164,7 @@ void UICollapseButtonDraggable::Stack() {
     height += row->height();
   }
   ChildRoot->setHeight(height);
-  ChildRoot->setY(enableCollapse_ ? -Handle->y() : Rises() ? Object()->height() - height : 0);
+  ChildRoot->setY(enableCollapse_ ? -Handle->y() : Object()->height());
 }
 
 void UICollapseButtonDraggable::SenseBoundaries() {

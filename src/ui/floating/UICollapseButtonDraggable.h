@@ -4,9 +4,10 @@
 //
 //   Group->SetData({{.Key = "gifts", .IconName = "redeem", .Countdown = end, .OnClickAction = open}, ...});
 //
-// The list hangs from the handle, or rises from it once it has met the bottom of the screen. So that it
-// covers nothing for long it soon rests, until a tap on its tab or something new brings it back. A button
-// with IsNoCollapse stays in sight, and the others fold away.
+// The list hangs from the handle, or rises from it once it has met the bottom of the screen. On a page where
+// the group stands out it stays open until the player folds it. Elsewhere, so that it covers nothing for
+// long, it soon rests until a tap on its tab brings it back. There a button with IsNoCollapse stays in sight,
+// and the others fold away.
 
 #include "engine/scene/Property.h"
 #include "engine/scene/Scene.h"
@@ -34,10 +35,14 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
 
   // Folds the group away or opens it. A single button never folds.
   void Collapse(bool isCollapse);
-  void SwitchCollapse() { Collapse(!isCollapse_); }
+  // Does what a tap on the handle does.
+  void SwitchCollapse() { FoldByHand(!isCollapse_); }
   bool IsCollapse() const { return isCollapse_; }
   bool EnableCollapse() const { return enableCollapse_; }
   bool Rises() const { return risesProperty_.Get(); }
+  // Whether the page in front is one where the group stands out. What rest has folded unfolds there again,
+  // and what the player has folded stays so.
+  void StandOut(bool standsOut);
   void Wake();
   bool IsResting() const { return restingProperty_.Get(); }
   // Something is waiting behind the handle: it shows a dot while the group is collapsed, as does the tab.
@@ -51,6 +56,8 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
 
  private:
   bool HasNews(const std::vector<UIButtonDraggableData>& datas);
+  void FoldByHand(bool isFolded);
+  bool StaysOpen() const;
   void AddUnit();
   bool IsShown(const UICollapseButtonDraggableChild& unit) const;
   void Arrange();
@@ -63,6 +70,9 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
 
   bool isCollapse_ = false;
   bool isAtRest_ = false;
+  bool standsOut_ = false;
+  // What holds where the group stands out. Unset until the player first folds it, or opens it there.
+  std::optional<bool> isFoldedByPlayer_;
   bool enableCollapse_ = false;
   int64_t lastTriggerTime_ = 0;  // until then the list doesn't turn again
   Subscription handleClicks_;

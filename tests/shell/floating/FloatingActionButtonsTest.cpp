@@ -87,9 +87,11 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   ChangeSite(JsonValue::Object({{"popupLayer", buttons}}));
   Manager().UpdateDataCallBack();
   EXPECT_EQ(Keys(), (QStringList{kPacket, kRookie}));
-  Save("lobby/floating_buttons-at-rest");
+  EXPECT_FALSE(Group().IsResting());
   Press(kPacket);
   ASSERT_TRUE(Reaches("PacketGrabWnd"));
+  EXPECT_TRUE(Group().IsResting());
+  Save("lobby/floating_buttons-at-rest");
   EXPECT_EQ(Keys(), QStringList{kRookie});
 
   LogInAsNewPlayer();
@@ -100,6 +102,7 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   Lobby().BackToLobbyHomeWnd();
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   ASSERT_EQ(Keys(), (QStringList{kRewards, kPacket, kRookie}));
+  EXPECT_FALSE(Group().IsResting());
   EXPECT_EQ(Unit(kRewards).ContentText->Text(), "₹ 1,250");
   EXPECT_EQ(Unit(kRewards).NumberReddotText->Text(), "1");
   for (const QString& key : Keys())

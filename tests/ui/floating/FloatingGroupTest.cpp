@@ -88,7 +88,7 @@ TEST_F(FloatingGroupTest, ADragOnAButtonCollapsesTheGroupAndCarriesItOn) {
   Pull({230, 0});
   EXPECT_EQ(Shown(), "^");
   EXPECT_TRUE(Gesture->IsOpenUIBtnDrag);
-  EXPECT_EQ(OnScreen().center().x(), 42 + 240);
+  EXPECT_EQ(OnScreen().center().x(), 25 + 240);
   LetGo();
   Settle();
   EXPECT_EQ(OnScreen().right(), 390);
@@ -161,6 +161,58 @@ TEST_F(FloatingGroupTest, RestsAsATabInTheMarginWhichBringsItOutForAWhile) {
   EXPECT_TRUE(!Find("Tab") && OnScreen().left() == 0);
   Fill("ac");
   EXPECT_TRUE(Find("Tab"));
+}
+
+TEST_F(FloatingGroupTest, WhereItStandsOutItStaysOpenUntilThePlayerFoldsIt) {
+  const auto leaveAndComeBack = [&] {
+    Group->StandOut(false);
+    Pass(6.5);
+    Group->StandOut(true);
+    Pass(6.5);
+  };
+  Group->StandOut(true);
+  for (const QString keys : {"aBc", "abc"}) {
+    Fill(keys);
+    leaveAndComeBack();
+    EXPECT_EQ(Shown(), '^' + keys);
+    EXPECT_FALSE(Find("Tab"));
+  }
+  Tap("Handle");
+  leaveAndComeBack();
+  EXPECT_TRUE(Find("Tab"));
+  Group->StandOut(false);
+  Tap("Tab");
+  EXPECT_EQ(Shown(), "^abc");
+  leaveAndComeBack();
+  EXPECT_TRUE(Find("Tab")) << "he only had a look elsewhere";
+  Fill("aBc");
+  EXPECT_EQ(Shown(), "^B");
+  Fill("a");
+  EXPECT_FALSE(Find("Tab")) << "a single button never folds";
+  Drag(MiddleOf(Unit(0).Object()), {200, 0});
+  leaveAndComeBack();
+  EXPECT_FALSE(Find("Tab"));
+
+  Fill("abc");
+  Tap("Tab");
+  leaveAndComeBack();
+  EXPECT_EQ(Shown(), "^abc");
+  Drag(MiddleOf(Unit(0).Object()), {0, 100});
+  Pass(6.5);
+  EXPECT_TRUE(Find("Tab"));
+}
+
+TEST_F(FloatingGroupTest, OnALowScreenSeveralBeginFolded) {
+  Window.contentItem()->setSize({360, 640});
+  Group->StandOut(true);
+  Fill("a");
+  EXPECT_FALSE(Find("Tab"));
+  Fill("ab");
+  EXPECT_TRUE(Find("Tab"));
+  Tap("Tab");
+  Pass(6.5);
+  EXPECT_EQ(Shown(), "^ab");
+  EXPECT_FALSE(Find("Tab"));
 }
 
 TEST_F(FloatingGroupTest, OpenedFromItsTabNearTheTopItHangsDownAndLeavesTheBalanceFree) {

@@ -2,16 +2,19 @@ import QtQuick
 import Scene
 import Ui
 
-// The operator's floating buttons. They rise from above the one for customer service.
+// The operator's floating buttons. The first one begins where the home pages have pictures at their right edge
+// and no words. That is further down on a wide phone, whose banner is higher.
 SceneObject {
     id: root
     component: "FloatingActionButtonManager"
     anchors.fill: parent
 
+    SafeArea { id: safe }
     FloatingGroup {
         objectName: "CollapseButtonDraggable"
-        rises: true
+        // Below it, a low screen has no room above the button for customer service.
+        rises: root.height < 700
         x: root.width - width
-        y: root.height - height - 212
+        y: safe.y + 126 + Math.min(root.width, 430) / 2
     }
 }

@@ -12,7 +12,7 @@ SceneObject {
     Art {
         id: art
         anchors.centerIn: parent
-        size: 50
+        size: parent.width + 4
         rotation: 9 * Math.sin(pulse.phase * Math.PI) * Math.sin(pulse.phase * 6 * Math.PI)
         scale: 1 + 0.08 * Math.sin(pulse.phase * Math.PI)
     }

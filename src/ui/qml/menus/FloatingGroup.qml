@@ -22,7 +22,8 @@ SceneObject {
     onBeckonsChanged: if (tab.visible) beckoning.restart()
 
     component: "UICollapseButtonDraggable"
-    width: 84
+    // Narrow, so that it hides few words at the edge of the screen.
+    width: 50
     height: 44
 
     Boundary { objectName: "BoundaryTop"; y: Style.barHeight - group.y - height }
@@ -39,11 +40,17 @@ SceneObject {
             objectName: "ButtonComponent"
             anchors.fill: parent
             Card {
-                anchors.fill: parent
-                anchors.leftMargin: 6
-                anchors.rightMargin: 6
+                // The handle has a plate of its own, unless it stands between the buttons.
+                readonly property real handleRoom: handle.visible ? handle.height : 0
+                anchors {
+                    fill: parent
+                    leftMargin: 2
+                    rightMargin: 2
+                    topMargin: handle.y === 0 ? handleRoom : 0
+                    bottomMargin: handle.y > 0 && handle.y + handle.height >= list.height ? handleRoom : 0
+                }
                 visible: height > 0
-                radius: Style.radiusLarge
+                radius: Style.radius
                 color: Skin.surfaceRaised
             }
         }
@@ -53,20 +60,30 @@ SceneObject {
             width: parent.width
             height: group.height
 
-            Icon {
-                anchors.centerIn: parent
-                name: group.collapsed === group.rises ? "expand_less" : "expand_more"
-                color: handle.pressed || group.collapsed ? Skin.accent : Skin.textMuted
-            }
-            Rectangle {
-                objectName: "HandleReddot"
-                visible: group.collapsed && group.hasNews
-                x: parent.width - 28
-                y: 8
-                width: 10
-                height: 10
-                radius: 5
-                color: Skin.danger
+            Card {
+                x: group.atLeft ? 2 : parent.width - width - 2
+                anchors.verticalCenter: parent.verticalCenter
+                width: 28
+                height: 36
+                radius: Style.radius
+                color: Skin.surfaceRaised
+
+                Icon {
+                    anchors.centerIn: parent
+                    size: 20
+                    name: group.collapsed === group.rises ? "expand_less" : "expand_more"
+                    color: handle.pressed || group.collapsed ? Skin.accent : Skin.textMuted
+                }
+                Rectangle {
+                    objectName: "HandleReddot"
+                    visible: group.collapsed && group.hasNews
+                    x: parent.width - 9
+                    y: -1
+                    width: 10
+                    height: 10
+                    radius: 5
+                    color: Skin.danger
+                }
             }
         }
     }

@@ -12,19 +12,22 @@ SceneObject {
         width: parent.width
         visible: text !== ""
         horizontalAlignment: Text.AlignHCenter
-        font.pixelSize: Style.tiny
+        wrapMode: Text.WordWrap
+        fontSizeMode: Text.Fit
+        minimumPixelSize: 8
+        font.pixelSize: 10
     }
 
     component: "UICollapseButtonDraggableChild"
-    height: lines.y + lines.height + (lines.height > 0 ? 12 : Style.gap - 1)
+    height: lines.y + lines.height + (lines.height > 0 ? 4 : 2)
 
     DraggableButtonItem { id: button; objectName: "ButtonComponent"; anchors.fill: parent }
     Item {
         id: face
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Style.gap + 2
-        width: 46
-        height: 46
+        y: 5
+        width: 38
+        height: 38
         scale: button.pressed ? 0.92 : 1
 
         Rectangle {
@@ -33,7 +36,7 @@ SceneObject {
             radius: Style.radius
             color: Skin.background
             border.color: Qt.alpha(Skin.accent, 0.35)
-            Icon { id: glyph; objectName: "IconGlyph"; anchors.centerIn: parent; size: 24; color: Skin.accent }
+            Icon { id: glyph; objectName: "IconGlyph"; anchors.centerIn: parent; size: 22; color: Skin.accent }
         }
         RemotePicture {
             id: picture
@@ -46,32 +49,28 @@ SceneObject {
         GifPicture { objectName: "GifIcon"; anchors.fill: parent }
         Item { objectName: "AnimNode"; anchors.fill: parent }
         Rectangle { objectName: "Reddot"; x: parent.width - 8; y: -2; width: 10; height: 10; radius: 5; color: Skin.danger }
-        UnreadCount { countName: "NumberReddotText"; x: parent.width - width + 7; y: -5 }
+        UnreadCount { countName: "NumberReddotText"; x: parent.width - width + 4; y: -3 }
     }
     Column {
         id: lines
-        x: 9
-        y: face.y + face.height + 3
+        x: 2
+        y: face.y + face.height + 1
         width: parent.width - 2 * x
 
-        Line { objectName: "NameText"; wrapMode: Text.Wrap; maximumLineCount: 2; elide: Text.ElideRight }
+        Line { objectName: "NameText"; maximumLineCount: 2; elide: Text.ElideRight }
         CountdownLabel {
             objectName: "CountdownText"
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
             color: Skin.accent
-            font.pixelSize: Style.tiny
+            font.pixelSize: 10
         }
         Line {
             objectName: "ContentText"
-            leftPadding: 2
-            rightPadding: 2
-            wrapMode: Text.WordWrap
             color: Skin.success
-            font.weight: Font.DemiBold
+            font.pixelSize: 9
+            font.weight: Font.Medium
             maximumLineCount: 4
-            fontSizeMode: Text.Fit
-            minimumPixelSize: 8
         }
     }
 }
