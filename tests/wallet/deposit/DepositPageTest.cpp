@@ -425,8 +425,11 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
     Tap("SubmitBtn");
     for (const QString& words : answer.Said) EXPECT_TRUE(Shows(words)) << words.toStdString();
     EXPECT_EQ(OpenedPages.size(), answer.OpenedPages);
-    Dialogs().ClearAllDialog();
+    Screen.Finger.Tap(QPointF(10, 60));
     Settle();
+    EXPECT_EQ(Dialogs().DialogBoxCount(), QString(answer.Data).contains("errorMsg"))
+        << "only a warning stays";
+    Dialogs().ClearAllDialog();
   }
 }
 
