@@ -106,6 +106,8 @@ void UICollapseButtonDraggable::Collapse(bool isCollapse) {
 }
 
 void UICollapseButtonDraggable::OnDragAfter() {
+  // A group at rest hides again with the next data, which would take this one from under the finger.
+  isAtRest_ = false;
   if (!isCollapse_) FoldByHand(true);
   SenseBoundaries();
 }

@@ -189,8 +189,10 @@ TEST_F(FloatingGroupTest, WhereItStandsOutItStaysOpenUntilThePlayerFoldsIt) {
   EXPECT_EQ(Shown(), "^B");
   Fill("a");
   EXPECT_FALSE(Find("Tab")) << "a single button never folds";
-  Drag(MiddleOf(Unit(0).Object()), {200, 0});
-  leaveAndComeBack();
+  Drag(MiddleOf(Unit(0).Object()), {200, -400});
+  Group->StandOut(false);
+  EXPECT_EQ(Group->Tab->mapToScene({}).y(), 0);
+  Group->StandOut(true);
   EXPECT_FALSE(Find("Tab"));
 
   Fill("abc");
@@ -198,6 +200,8 @@ TEST_F(FloatingGroupTest, WhereItStandsOutItStaysOpenUntilThePlayerFoldsIt) {
   leaveAndComeBack();
   EXPECT_EQ(Shown(), "^abc");
   Drag(MiddleOf(Unit(0).Object()), {0, 100});
+  Fill("abc");
+  EXPECT_FALSE(Find("Tab")) << "new data hid it while he was moving it";
   Pass(6.5);
   EXPECT_TRUE(Find("Tab"));
 }

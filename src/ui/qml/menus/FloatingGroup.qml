@@ -93,7 +93,8 @@ SceneObject {
         objectName: "Tab"
         property string lookExempt: "touch"
         x: group.atLeft ? -group.x : group.room > 0 ? group.parent.width - group.x - width : 0
-        y: group.height - height
+        // A single button at the top of the screen leaves the handle's place above it.
+        y: Math.max(group.height - height, -group.y)
         width: 24
         height: 64
         visible: group.resting && list.height > 0
