@@ -17,7 +17,7 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
 
   // A push that can't be read or handled is logged and dropped.
   void Receive(const QString& data);
-  // Opens the channel with the player's token, or closes it when nobody is logged in.
+  // Opens the channel when a player is logged in, unless it is kept open already.
   void FollowLogin() { connection_.FollowLogin(); }
 
  private:
