@@ -206,6 +206,11 @@ TEST_F(FloatingGroupTest, WhereItStandsOutItStaysOpenUntilThePlayerFoldsIt) {
   EXPECT_TRUE(Find("Tab"));
 }
 
+TEST_F(FloatingGroupTest, ALongAmountFitsOnItsButton) {
+  Group->SetData({{.Key = "reward", .ContentText = "Rp 12,500,000"}});
+  EXPECT_LE(Unit(0).ContentText->contentWidth(), Unit(0).ContentText->width());
+}
+
 TEST_F(FloatingGroupTest, OnALowScreenSeveralBeginFolded) {
   Window.contentItem()->setSize({360, 640});
   Group->StandOut(true);

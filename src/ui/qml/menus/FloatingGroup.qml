@@ -44,8 +44,8 @@ SceneObject {
                 readonly property real handleRoom: handle.visible ? handle.height : 0
                 anchors {
                     fill: parent
-                    leftMargin: 2
-                    rightMargin: 2
+                    leftMargin: 1
+                    rightMargin: 1
                     topMargin: handle.y === 0 ? handleRoom : 0
                     bottomMargin: handle.y > 0 && handle.y + handle.height >= list.height ? handleRoom : 0
                 }
@@ -61,7 +61,7 @@ SceneObject {
             height: group.height
 
             Card {
-                x: group.atLeft ? 2 : parent.width - width - 2
+                x: group.atLeft ? 1 : parent.width - width - 1
                 anchors.verticalCenter: parent.verticalCenter
                 width: 28
                 height: 36

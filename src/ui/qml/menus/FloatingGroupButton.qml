@@ -14,7 +14,7 @@ SceneObject {
         horizontalAlignment: Text.AlignHCenter
         wrapMode: Text.WordWrap
         fontSizeMode: Text.Fit
-        minimumPixelSize: 8
+        minimumPixelSize: 7
         font.pixelSize: 10
     }
 
