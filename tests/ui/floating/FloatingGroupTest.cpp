@@ -206,6 +206,14 @@ TEST_F(FloatingGroupTest, WhereItStandsOutItStaysOpenUntilThePlayerFoldsIt) {
   EXPECT_TRUE(Find("Tab"));
 }
 
+TEST_F(FloatingGroupTest, ItsHandleShowsAlsoWhereHalfOfTheGroupStandsOutside) {
+  Fill("abc");
+  Drag(MiddleOf(Group->Handle.Get()), {-60, 0});
+  Settle();
+  ASSERT_EQ(OnScreen().left(), -25);
+  EXPECT_GE(Group->Handle->childItems().first()->mapToScene({}).x(), -4);
+}
+
 TEST_F(FloatingGroupTest, ALongAmountFitsOnItsButton) {
   Group->SetData({{.Key = "reward", .ContentText = "Rp 12,500,000"}});
   EXPECT_LE(Unit(0).ContentText->contentWidth(), Unit(0).ContentText->width());

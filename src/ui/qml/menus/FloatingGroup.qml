@@ -16,6 +16,7 @@ SceneObject {
     readonly property bool atLeft: parent ? x + width / 2 < parent.width / 2 : false
 
     readonly property real room: parent ? parent.height : 0
+    readonly property real breadth: parent ? parent.width : 0
     // Wide enough for a list that is still on its way from beside the screen.
     component Boundary: UITriggerRelay { x: -width / 2; width: 20000; height: 10000 }
 
@@ -61,7 +62,9 @@ SceneObject {
             height: group.height
 
             Card {
-                x: group.atLeft ? 1 : parent.width - width - 1
+                // At the edge of the screen, also while half of the group stands outside.
+                readonly property real atEdge: group.atLeft ? 1 - group.x : group.breadth - group.x - width - 1
+                x: Math.max(1, Math.min(atEdge, parent.width - width - 1))
                 anchors.verticalCenter: parent.verticalCenter
                 width: 28
                 height: 36
