@@ -9,8 +9,10 @@ namespace {
 
 // A list that reaches both boundaries would otherwise turn without end.
 constexpr int kTriggerPauseMilliseconds = 200;
-// On a lower screen several buttons would hide too much of the page, and begin folded.
-constexpr double kLowScreen = 700;
+// On a lower screen several buttons would hide too much of the page, and begin folded. So do many on one that
+// is hardly higher, where they would reach the button for customer service.
+constexpr double kLowScreen = 700, kLowScreenForMany = 770;
+constexpr int kMany = 4;
 
 }  // namespace
 
@@ -70,7 +72,8 @@ void UICollapseButtonDraggable::Rest() {
 // A single button has no handle, and so stays where the player puts it.
 bool UICollapseButtonDraggable::StaysOpen() const {
   const QQuickItem* const parent = Object()->parentItem();
-  const bool isLow = parent && parent->height() < kLowScreen;
+  const auto count = std::ranges::count_if(UnitList, [](const auto& unit) { return !unit->IsClear(); });
+  const bool isLow = parent && parent->height() < (count < kMany ? kLowScreen : kLowScreenForMany);
   return standsOut_ && !(enableCollapse_ && isFoldedByPlayer_.value_or(isLow));
 }
 

@@ -226,9 +226,14 @@ TEST_F(FloatingGroupTest, OnALowScreenSeveralBeginFolded) {
   EXPECT_FALSE(Find("Tab"));
   Fill("ab");
   EXPECT_TRUE(Find("Tab"));
+  Window.contentItem()->setSize({360, 720});
+  Fill("abc");
+  EXPECT_FALSE(Find("Tab"));
+  Fill("abcd");
+  EXPECT_TRUE(Find("Tab"));
   Tap("Tab");
   Pass(6.5);
-  EXPECT_EQ(Shown(), "^ab");
+  EXPECT_EQ(Shown(), "^abcd");
   EXPECT_FALSE(Find("Tab"));
 }
 
