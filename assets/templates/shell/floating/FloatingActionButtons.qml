@@ -3,7 +3,7 @@ import Scene
 import Ui
 
 // The operator's floating buttons. The first one begins where the home pages have pictures at their right edge
-// and no words. That is further down on a wide phone, whose banner is higher.
+// and hardly a word. That is further down on a wide phone, whose banner is higher.
 SceneObject {
     id: root
     component: "FloatingActionButtonManager"
