@@ -48,6 +48,8 @@ ClaimOutcome OutcomeOf(const Answer<Data>& reply, PaymentProof proof = PaymentPr
   if (!reply) return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) return ClaimOutcome::NotPaid;
   if (IsPaid(reply, proof)) return ClaimOutcome::Paid;
+  // The player has been logged out meanwhile, and nobody else may read of his claim.
+  if (!PlayerSession::IsLogin()) return ClaimOutcome::Unknown;
   UserNotices::ToastRefusal(TextOf("FirstRechargeCashbackFail"));
   RefreshAfterClaim();
   return ClaimOutcome::NotPaid;

@@ -91,6 +91,16 @@ TEST_F(RewardsTest, AnAnswerAfterALogoutIsToldToNobodyButTheSamePlayerWhenHeIsBa
   }
 }
 
+TEST_F(RewardsTest, AfterALogoutNobodyIsToldThatNothingWasPaid) {
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kCashbackPath}, {"delay", 300}, {"body", R"({"code":"200","data":{}})"}}));
+  const auto claim = Claim(ActivityService::GetCashBackReceiveAsync(), Reward{{{Prize::FixedBrl, 12}}});
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kCashbackPath) == 1; }));
+  LogOut();
+  EXPECT_EQ(Await(claim), ClaimOutcome::Unknown);
+  EXPECT_FALSE(WaitUntil([&] { return Screen.Find("ToastText"); }, 300));
+}
+
 TEST_F(RewardsTest, AnAnswerThatComesBeforeTheNewLoginsProfileWaitsForIt) {
   Sandbox.AddFault(JsonValue::Object({{"path", kCashbackPath},
                                       {"delay", 300},
