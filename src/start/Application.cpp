@@ -95,6 +95,10 @@ Application::Application(const QStringList& arguments) {
 }
 
 void Application::OpenWindow() {
+  // Where OpenGL is drawn in software, its driver crashes when two threads use it at once. There the window
+  // does without, and leaves it to games.
+  if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND") && WebEngine::IsOpenGLInSoftware())
+    QQuickWindow::setSceneGraphBackend(QStringLiteral("software"));
   window_.emplace();
   // Without a graphics card no display paces the frames, so they are held to 60 a second. Qt knows only after
   // the window was made whether there is a card, and reads this setting with the first frame.

@@ -70,7 +70,7 @@ void Journey::InOwnProcess(const std::function<void()>& play, const QByteArray& 
   if (IsInAWindow()) {
     environment.insert("DISPLAY", display.emplace().Name());
     environment.insert("QT_QPA_PLATFORM", "xcb");
-    environment.remove("QT_QUICK_BACKEND");
+    environment.insert("QT_QUICK_BACKEND", "rhi");
   }
   copy.setProcessEnvironment(environment);
   copy.setProcessChannelMode(QProcess::MergedChannels);

@@ -11,12 +11,15 @@
 namespace {
 
 constexpr char kFlags[] = "QTWEBENGINE_CHROMIUM_FLAGS";
-// Flags that give pages WebGL where all is drawn in software. Pages that need none are drawn faster without
-// OpenGL there.
+// Flags that give pages WebGL where OpenGL is drawn in software, and have all else drawn without it there.
+// Each of the first two is what some version of Qt needs for it.
 constexpr char kWebGLInSoftware[] =
-    " --ignore-gpu-blocklist --disable-gpu-rasterization --disable-accelerated-2d-canvas";
+    " --enable-webgl-software-rendering --use-gl=desktop --ignore-gpu-blocklist --disable-gpu-compositing"
+    " --disable-gpu-rasterization --disable-accelerated-2d-canvas";
 
-bool IsDrawnInSoftware() {
+}  // namespace
+
+bool WebEngine::IsOpenGLInSoftware() {
   QOpenGLContext* const context = QOpenGLContext::globalShareContext();
   if (!context || !context->isValid()) return false;
   QOffscreenSurface surface;
@@ -26,8 +29,6 @@ bool IsDrawnInSoftware() {
   context->doneCurrent();
   return renderer.contains("llvmpipe") || renderer.contains("softpipe");
 }
-
-}  // namespace
 
 void WebEngine::Prepare() {
   // The variable is added now, because later that could move the environment under the threads that read it.
@@ -40,9 +41,8 @@ void WebEngine::Prepare() {
 
 WebEngine& WebEngine::Instance() {
   static WebEngine* const engine = [] {
-    // Without this flag, games that need WebGL stay white where everything is drawn in software. A graphics
-    // card whose driver the engine distrusts stays refused.
-    if (IsDrawnInSoftware()) qputenv(kFlags, qgetenv(kFlags) + kWebGLInSoftware);
+    // A graphics card whose driver the engine distrusts stays refused.
+    if (IsOpenGLInSoftware()) qputenv(kFlags, qgetenv(kFlags) + kWebGLInSoftware);
     QLibrary library(QCoreApplication::applicationDirPath() + "/libweb_engine");
     const auto create = reinterpret_cast<WebEngine* (*)()>(library.resolve("CreateWebEngine"));
     if (!create) throw std::runtime_error(library.errorString().toStdString());

@@ -14,6 +14,8 @@ class WebEngine {
  public:
   // Sets up the engine. Call it before the application object is made.
   static void Prepare();
+  // Whether this device has no graphics card, so that the processor draws what is drawn by OpenGL.
+  static bool IsOpenGLInSoftware();
   // Loads the library; throws when it is missing.
   static WebEngine& Instance();
 
