@@ -1,5 +1,5 @@
 // Gives web pages what they expect on a phone: a link or form that asks for a window of its own takes the whole view,
-// and a tap can copy a text.
+// a tap can copy a text, and a swipe drags nothing out of the page.
 (() => {
   const nativeOpen = window.open;
   const open = (...wish) => nativeOpen.apply(window, wish);
@@ -39,7 +39,13 @@
     setTimeout(() => target === null ? holder.removeAttribute(name) : holder.setAttribute(name, target));
   };
   const onSubmit = event => sendForm(event.target, event.submitter);
+  // The engine would go on dragging a picture or a link after a quick swipe, and the next click would only drop it.
+  // What the page itself has made draggable stays so.
+  const onDragStart = event => {
+    if (!event.composedPath().some(node => node.matches?.("[draggable=true i]"))) event.preventDefault();
+  };
   const listen = () => {
+    addEventListener("dragstart", onDragStart, true);
     // The page's own handlers in between may keep the event to themselves, or aim the form.
     for (const isFirst of [true, false]) addEventListener("submit", onSubmit, isFirst);
   };

@@ -90,7 +90,7 @@
       }
       press = null;
     },
-    // A finger that moves drags nothing out of the page.
+    // The touches move even what the page has made draggable.
     dragstart(event) {
       if (press)
         event.preventDefault();

@@ -127,6 +127,40 @@ TEST_F(PhoneHabitsTest, ATapCopiesWhateverThePageDoesWithItsKeys) {
   EXPECT_NE(clipboard.text(), "untapped");
 }
 
+TEST_F(PhoneHabitsTest, AfterAQuickSwipeOverAPictureOrALinkTheNextTapCounts) {
+  const QByteArray things =
+      "<style>button { top: 300px } a, img { position: fixed; width: 400px; height: 100px; background: #0f0 }"
+      "img { top: 100px }</style><a href=#there>link</a>"
+      "<img src='data:image/svg+xml,<svg xmlns=\"http://www.w3.org/2000/svg\"/>'>"
+      "<button onclick='top.document.title += 1'>game</button>";
+  const std::pair<QByteArray, QByteArray> cases[] = {
+      {things, {}},
+      {kFrame, things},
+      {"<script>onload = () => document.write(`" + (kStyle + things) + "`)</script>", {}},
+  };
+  for (const auto& [page, inside] : cases) {
+    Show(page, inside);
+    ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
+    for (const double y : {50, 150}) {
+      Screen.Finger.Press({50, y});
+      for (const double x : {120, 250}) Screen.Finger.Move({x, y});
+      Screen.Finger.Release({250, y});
+      TapPage();
+    }
+    EXPECT_TRUE(PageComesTo(Page, "document.title == 11")) << page.data();
+  }
+  // The page's own drag and drop goes on.
+  const auto drags = [&](const QByteArray& thing) {
+    Show(thing);
+    const QString drag =
+        "document.querySelector('img').dispatchEvent(new DragEvent('dragstart', "
+        "{ bubbles: true, cancelable: true }))";
+    return PageComesTo(Page, "!!document.querySelector('img')") && AskPage(Page, drag) == "true";
+  };
+  EXPECT_FALSE(drags("<img>"));
+  EXPECT_TRUE(drags("<div draggable=true><img></div>"));
+}
+
 TEST_F(PhoneHabitsTest, WhoAsksForTheFullScreenHearsAtOnceThatThereIsNone) {
   Show("<button onclick='this.requestFullscreen().catch(() => document.title = `goes on`)'>game");
   TapPage();
