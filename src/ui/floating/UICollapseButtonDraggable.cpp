@@ -9,10 +9,6 @@ namespace {
 
 // A list that reaches both boundaries would otherwise turn without end.
 constexpr int kTriggerPauseMilliseconds = 200;
-// On a lower screen several buttons would hide too much of the page, and begin folded. So do many on one that
-// is hardly higher, where they would reach the button for customer service.
-constexpr double kLowScreen = 700, kLowScreenForMany = 770;
-constexpr int kMany = 4;
 
 }  // namespace
 
@@ -71,10 +67,9 @@ void UICollapseButtonDraggable::Rest() {
 
 // A single button has no handle, and so stays where the player puts it.
 bool UICollapseButtonDraggable::StaysOpen() const {
-  const QQuickItem* const parent = Object()->parentItem();
   const auto count = std::ranges::count_if(UnitList, [](const auto& unit) { return !unit->IsClear(); });
-  const bool isLow = parent && parent->height() < (count < kMany ? kLowScreen : kLowScreenForMany);
-  return standsOut_ && !(enableCollapse_ && isFoldedByPlayer_.value_or(isLow));
+  const bool areTooMany = count > mostOpenProperty_.Get();
+  return standsOut_ && !(enableCollapse_ && isFoldedByPlayer_.value_or(areTooMany));
 }
 
 void UICollapseButtonDraggable::StandOut(bool standsOut) {
@@ -147,7 +142,7 @@ bool UICollapseButtonDraggable::Fits(bool rises) const {
 }
 
 // The handle stays where it is, whichever way the list grows. One that is too long for either side stands on
-// both. A single button leaves the handle's place free, so that it needn't move when others join it.
+// both. A single button that hangs leaves the handle's place free, and needn't move when others join it.
 void UICollapseButtonDraggable::Stack() {
   std::vector<QQuickItem*> rows;
   if (enableCollapse_) rows.push_back(Handle.Get());
@@ -169,10 +164,12 @@ void UICollapseButtonDraggable::Stack() {
     height += row->height();
   }
   ChildRoot->setHeight(height);
-  ChildRoot->setY(enableCollapse_ ? -Handle->y() : Object()->height());
+  ChildRoot->setY(enableCollapse_ ? -Handle->y() : Object()->height() - (Rises() ? height : 0));
 }
 
+// A single button is the whole list. It would jump from under the finger if it turned.
 void UICollapseButtonDraggable::SenseBoundaries() {
+  if (!enableCollapse_) return;
   BoundaryTop->Sense(*ChildRoot);
   BoundaryBottom->Sense(*ChildRoot);
 }

@@ -84,4 +84,5 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   Property<int> beckonsProperty_{this, "beckons"};
   Property<bool> collapsedProperty_{this, "collapsed"};
   Property<bool> risesProperty_{this, "rises"};
+  Property<int> mostOpenProperty_{this, "mostOpen"};
 };

@@ -126,6 +126,29 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   EXPECT_TRUE(Reaches("RookieWnd"));
 }
 
+TEST_F(FloatingActionButtonsTest, TheButtonForCustomerServiceLeavesTheirAmountsFree) {
+  LogIn();
+  AwaitHome();
+  SetRewards({{.amount = 12500, .recordId = "12", .walletType = WalletType::WALLET}});
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("FBACustomService"); }));
+  const QQuickItem& service = *Screen.Find("FBACustomService");
+  for (const QSize size : {QSize(320, 568), {390, 640}, {390, 720}, {390, 844}, {1366, 768}}) {
+    Resize(size);
+    std::vector<PopupLayerModel> entries = {BuiltIn("activityReward")};
+    for (int count = 1; count <= 6; ++count) {
+      Configure(entries);
+      entries.insert(entries.begin(), {.Collapse = true,
+                                       .Status = true,
+                                       .LinkType = LinkType::CustomLink,
+                                       .Link = QString::number(count)});
+      // The player has to open them himself.
+      if (Group().IsResting()) continue;
+      const TextItem& amount = *Unit(kRewards).ContentText;
+      EXPECT_LE(amount.mapToScene({0, amount.height()}).y(), service.y()) << size.width() << ' ' << count;
+    }
+  }
+}
+
 TEST_F(FloatingActionButtonsTest, APushedRewardShowsAtOnce) {
   LogInAsNewPlayer();
   Configure({BuiltIn("activityReward")});

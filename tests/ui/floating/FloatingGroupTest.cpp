@@ -219,14 +219,9 @@ TEST_F(FloatingGroupTest, ALongAmountFitsOnItsButton) {
   EXPECT_LE(Unit(0).ContentText->contentWidth(), Unit(0).ContentText->width());
 }
 
-TEST_F(FloatingGroupTest, OnALowScreenSeveralBeginFolded) {
-  Window.contentItem()->setSize({360, 640});
+TEST_F(FloatingGroupTest, MoreThanItsPlaceHasRoomForBeginFolded) {
+  Group->Object()->setProperty("mostOpen", 3);
   Group->StandOut(true);
-  Fill("a");
-  EXPECT_FALSE(Find("Tab"));
-  Fill("ab");
-  EXPECT_TRUE(Find("Tab"));
-  Window.contentItem()->setSize({360, 720});
   Fill("abc");
   EXPECT_FALSE(Find("Tab"));
   Fill("abcd");
@@ -235,6 +230,37 @@ TEST_F(FloatingGroupTest, OnALowScreenSeveralBeginFolded) {
   Pass(6.5);
   EXPECT_EQ(Shown(), "^abcd");
   EXPECT_FALSE(Find("Tab"));
+}
+
+TEST_F(FloatingGroupTest, BesideItsHandleThePageTakesTheTaps) {
+  auto* const card = Place<ButtonItem>("ButtonItem { anchors.fill: parent }");
+  const Subscription taps = card->Clicked.Subscribe(Note("card"));
+  Group = Place<UICollapseButtonDraggable>("FloatingGroup { y: 200; resting: false }");
+  Fill("ab");
+  // At the left, at the right, and half outside.
+  for (const double x : {0, 340, 365}) {
+    Group->Object()->setX(x);
+    const QRectF plate = Group->Handle->childItems().first()->mapRectToScene({0, 0, 28, 36});
+    const double beside = x == 0 ? plate.right() + 4 : plate.left() - 4;
+    Finger.Tap(QPointF(beside, plate.center().y()));
+    EXPECT_EQ(std::exchange(Notes, {}), QStringList{"card"}) << x;
+    Finger.Tap(QPointF(plate.center().x(), plate.top() - 3));
+    EXPECT_TRUE(Group->IsCollapse()) << x;
+    Group->Collapse(false);
+  }
+}
+
+TEST_F(FloatingGroupTest, ASingleButtonStaysUnderTheFingerAtEitherEdge) {
+  Fill("a");
+  for (const QPointF to : {QPointF(200, 800), QPointF(200, 40), QPointF(200, 800)}) {
+    Finger.Press(MiddleOf(Unit(0).Object()));
+    Finger.Move(to);
+    EXPECT_TRUE(OnScreen().contains(to)) << to.y();
+    Finger.Release(to);
+    Settle();
+  }
+  Fill("abc");
+  EXPECT_EQ(Shown(), "cba^");
 }
 
 TEST_F(FloatingGroupTest, OpenedFromItsTabNearTheTopItHangsDownAndLeavesTheBalanceFree) {

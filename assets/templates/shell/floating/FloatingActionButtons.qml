@@ -13,8 +13,11 @@ SceneObject {
     FloatingGroup {
         objectName: "CollapseButtonDraggable"
         // Below it, a low screen has no room above the button for customer service.
-        rises: root.height < 700
+        readonly property bool isLow: root.height < 700
+        rises: isLow
+        // On a low screen several would hide too much of the page, on others more would reach that button.
+        mostOpen: isLow ? 1 : Math.floor((root.height - 580) / 52)
         x: root.width - width
-        y: safe.y + 126 + Math.min(root.width, 430) / 2
+        y: safe.y + (isLow ? 146 : 126) + Math.min(root.width, 430) / 2
     }
 }

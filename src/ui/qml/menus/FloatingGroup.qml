@@ -7,6 +7,8 @@ import Ui
 SceneObject {
     id: group
     property bool rises: false
+    // Where the group stands out, more buttons than these begin folded.
+    property int mostOpen: 20
     // Set by its component.
     property bool collapsed: false
     property bool hasNews: false
@@ -39,33 +41,33 @@ SceneObject {
 
         DraggableButtonItem {
             objectName: "ButtonComponent"
-            anchors.fill: parent
+            // The handle has a plate of its own, unless it stands between the buttons.
+            readonly property real handleRoom: handle.visible ? handle.height : 0
+            anchors {
+                fill: parent
+                topMargin: handle.y === 0 ? handleRoom : 0
+                bottomMargin: handle.y > 0 && handle.y + handle.height >= list.height ? handleRoom : 0
+            }
             Card {
-                // The handle has a plate of its own, unless it stands between the buttons.
-                readonly property real handleRoom: handle.visible ? handle.height : 0
-                anchors {
-                    fill: parent
-                    leftMargin: 1
-                    rightMargin: 1
-                    topMargin: handle.y === 0 ? handleRoom : 0
-                    bottomMargin: handle.y > 0 && handle.y + handle.height >= list.height ? handleRoom : 0
-                }
+                anchors { fill: parent; leftMargin: 1; rightMargin: 1 }
                 visible: height > 0
                 radius: Style.radius
                 color: Skin.surfaceRaised
             }
         }
+        // No wider than its plate, so that what the page shows beside it takes its own taps.
         DraggableButtonItem {
             id: handle
             objectName: "Handle"
-            width: parent.width
+            property string lookExempt: "touch"
+            // At the edge of the screen, also while half of the group stands outside.
+            readonly property real atEdge: group.atLeft ? -group.x : group.breadth - group.x - width
+            x: Math.max(0, Math.min(atEdge, parent.width - width))
+            width: 30
             height: group.height
 
             Card {
-                // At the edge of the screen, also while half of the group stands outside.
-                readonly property real atEdge: group.atLeft ? 1 - group.x : group.breadth - group.x - width - 1
-                x: Math.max(1, Math.min(atEdge, parent.width - width - 1))
-                anchors.verticalCenter: parent.verticalCenter
+                anchors.centerIn: parent
                 width: 28
                 height: 36
                 radius: Style.radius
