@@ -21,7 +21,7 @@ void Want(const char* member, const QString& value, const char* pattern, const c
         QStringLiteral("%1: \"%2\" is not %3").arg(member, value, meaning).toStdString());
 }
 
-// Reads the list of offers as a client does. One that no client can read would end every start, and a forced
+// Reads the list of offers as a client does. One that no client can read would never be offered, and a forced
 // update that can't be loaded would keep every player out.
 void CheckOffers(const JsonValue& list) {
   if (!list["Items"].IsArray()) throw std::runtime_error("Items is missing");

@@ -65,6 +65,26 @@ QString ResolveColorKeys(const QString& text) {
   return result + text.mid(at).remove(kTagEnd);
 }
 
+// The version that a record of the list of updates offers to this installation. None if it is meant for
+// others, or if it can't be read, of which the log tells.
+std::optional<VersionUpdateInformation> OfferIn(const JsonValue& record) {
+  try {
+    auto offer = record.As<VersionUpdateInformation>();
+    const QString& promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;
+    const bool applies = offer.SiteId == FilePathMgr::SiteTag && offer.System == u"Android" &&
+                         offer.PromoCode.compare(promoCode, Qt::CaseInsensitive) == 0 &&
+                         offer.CoversInstalledVersion();
+    if (!applies) return std::nullopt;
+    if (offer.SHA256.isEmpty()) throw std::runtime_error("its record has no SHA256");
+    offer.OfferedVersion();  // throws if it is no version
+    return offer;
+  } catch (const std::exception& error) {
+    Console::Error(QStringLiteral("Version %1 isn't offered: %2")
+                       .arg(record["Version"].ToText(), QString::fromUtf8(error.what())));
+    return std::nullopt;
+  }
+}
+
 }  // namespace
 
 static_assert(HasEveryLanguage<MessageLibrary::DefaultStringType>());
@@ -191,23 +211,21 @@ void MessageLibrary::AddLibrary(const QString& key, const QString& text) {
 
 Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion(
     std::function<void(HostAnswer)> onAnswer) {
-  const SiteFile file = co_await SiteFile::Download(FilePathMgr::GetVersionInfoPath());
+  const QString url = FilePathMgr::GetVersionInfoPath();
+  SiteFile file = co_await SiteFile::Download(url);
+  std::vector<JsonValue> records;
+  try {
+    if (file.IsGenuine()) records = ReadRows<JsonValue>(file.Bytes);
+  } catch (const JsonError& error) {
+    Console::Error(QStringLiteral("%1 can't be read: %2").arg(url, QString::fromUtf8(error.what())));
+    file.Answer = HostAnswer::None;
+  }
   if (onAnswer) onAnswer(file.Answer);
-  if (!file.IsGenuine()) co_return std::nullopt;
-  const QByteArray list = QString::fromUtf8(file.Bytes).remove(QChar(QChar::ByteOrderMark)).toUtf8();
 
-  const QString promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;
   std::optional<VersionUpdateInformation> newest;
-  for (auto& offer : ReadRows<VersionUpdateInformation>(list)) {
-    const bool applies = offer.SiteId == FilePathMgr::SiteTag && offer.System == u"Android" &&
-                         offer.PromoCode.compare(promoCode, Qt::CaseInsensitive) == 0 &&
-                         offer.CoversInstalledVersion();
-    if (!applies) continue;
-    if (offer.SHA256.isEmpty()) {
-      Console::Error(QStringLiteral("Version %1 isn't offered: its record has no SHA256").arg(offer.Version));
-      continue;
-    }
-    if (!newest || offer.OfferedVersion() > newest->OfferedVersion()) newest = std::move(offer);
+  for (const JsonValue& record : records) {
+    auto offer = OfferIn(record);
+    if (offer && (!newest || offer->OfferedVersion() > newest->OfferedVersion())) newest = std::move(offer);
   }
   co_return newest;
 }

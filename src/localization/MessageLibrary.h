@@ -111,7 +111,7 @@ class MessageLibrary : public Singleton<MessageLibrary> {
   void AddLibrary(const QString& key, const QString& text);
 
   // The newest update that applies to this installation. There is none either when the host has no list, or
-  // an unsigned one: `onAnswer` is told which.
+  // one that is unsigned or can't be read: `onAnswer` is told which.
   Task<std::optional<VersionUpdateInformation>> GetNewVersion(
       std::function<void(HostAnswer)> onAnswer = nullptr);
 

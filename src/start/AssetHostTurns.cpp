@@ -1,9 +1,9 @@
 #include "start/AssetHostTurns.h"
 
 #include "core/assets/AddressableLoader.h"
+#include "engine/Guard.h"
 
 Task<> AssetHostTurns::Ask(Question question) {
-  std::exception_ptr error;
   const int turns = areAllSilent_ ? 1 : AddressableLoader::HostProvider().HostLength();
   int answers = 0;
   for (int turn = 0; turn < turns; ++turn) {
@@ -11,7 +11,7 @@ Task<> AssetHostTurns::Ask(Question question) {
     try {
       answer = co_await question();
     } catch (...) {
-      error = std::current_exception();
+      LogError("a file of an asset host", std::current_exception());
     }
     if (answer != HostAnswer::None) ++answers;
     areAllSilent_ = answers == 0;
@@ -19,5 +19,4 @@ Task<> AssetHostTurns::Ask(Question question) {
     AddressableLoader::HostProvider().SwitchHost();
   }
   hasMissedAFile_ = hasMissedAFile_ || answers < turns;
-  if (error) std::rethrow_exception(error);
 }

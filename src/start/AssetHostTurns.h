@@ -13,8 +13,8 @@ class AssetHostTurns : public std::enable_shared_from_this<AssetHostTurns> {
   // Asks the current host for a file.
   using Question = std::function<Task<HostAnswer>()>;
 
-  // Asks each host until one gives the file. If none does, this throws the last error, if there was one. The
-  // file then counts as missed, unless every host has answered: it won't come later either.
+  // Asks each host until one gives the file. If none does, it counts as missed, unless every host has
+  // answered: then it won't come later either. Never fails.
   Task<> Ask(Question question);
   bool HasMissedAFile() const { return hasMissedAFile_; }
 

@@ -223,11 +223,7 @@ void LoadDirect::StartSetVserionInfo() {
 Task<> LoadDirect::CheckVersion() {
   // A forced update stays so, even if the hosts don't answer this time.
   if (update_ && !update_->Constraint) update_.reset();
-  try {
-    co_await hostTurns_->Ask([this] { return AskForUpdate(&update_); });
-  } catch (...) {
-    co_return ShowServiceFailure(DescribeError(std::current_exception()));
-  }
+  co_await hostTurns_->Ask([this] { return AskForUpdate(&update_); });
   EndIfGone();
   if (!update_) co_return co_await SetVersionInfo();
 

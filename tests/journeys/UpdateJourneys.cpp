@@ -136,12 +136,9 @@ JOURNEY(Update, AnOfferThatIsNoNewerHoldsNobodyUp) {
   ExpectLobby();
 }
 
-JOURNEY(Update, AListThatCantBeReadIsAskedForAgain) {
-  Sandbox.Control("PUT", "version", JsonValue::Object({{"Version", "next"}}));
+JOURNEY(Update, AVersionThatCantBeReadHoldsNobodyUp) {
+  Sandbox.Control("PUT", "version", JsonValue::Object({{"Version", "next"}, {"Constraint", true}}));
   Launch();
-  ExpectPrompt("ServiceConnenctFail");
-  Sandbox.Control("DELETE", "version");
-  Confirm();
   ExpectLobby();
 }
 

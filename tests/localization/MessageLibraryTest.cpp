@@ -8,6 +8,7 @@
 
 #include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"
+#include "core/assets/SiteFile.h"
 #include "engine/assets/AssetSystem.h"
 #include "engine/scene/TextItem.h"
 #include "support/DataFolder.h"
@@ -212,11 +213,41 @@ TEST_F(Downloads, OfferTheNewestUpdateThatApplies) {
   EXPECT_EQ(newest({applies, offer("7", "Android", "null", "2.0", "1.11").remove(R"(,"SHA256":"a")")}),
             QStringLiteral("1.10.0"))
       << "nobody vouches for the other's package";
-  EXPECT_THROW(newest({offer("7", "Android", "null", "soon", "2.0")}), std::invalid_argument);
 
   newest({applies});
   Files[PathOf(FilePathMgr::GetVersionInfoPath())].Body += ' ';
   EXPECT_FALSE(Await(Texts.GetNewVersion()));
+}
+
+TEST_F(Downloads, OfferNothingThatCantBeReadAndNameItInTheLog) {
+  FilePathMgr::SiteTag = QStringLiteral("7");
+  const QString url = FilePathMgr::GetVersionInfoPath();
+  const auto newest = [&](const QByteArray& list) {
+    Operator.Serve(Server, {.Body = list});
+    HostAnswer answer{};
+    const auto found = Await(Texts.GetNewVersion([&](HostAnswer given) { answer = given; }));
+    return std::pair(answer, found ? found->Version : QString());
+  };
+  const QByteArray sound =
+      R"({"SiteId":"7","System":"Android","MinimumVersion":"2.0","Version":"2.0","SHA256":"a"})";
+  const std::pair<const char*, const char*> faults[] = {
+      {R"("Version":"2.0")", R"("Version":"3.x")"},
+      {R"("Version":"2.0")", R"("Version":"3.1","Constraint":"yes")"},
+      {R"("MinimumVersion":"2.0","Version":"2.0")", R"("MinimumVersion":"soon","Version":"3.2")"}};
+  for (const auto& [right, wrong] : faults) {
+    const QByteArray faulty = QByteArray(sound).replace(right, wrong);
+    const ConsoleLines errors(ConsoleLevel::Error);
+    EXPECT_EQ(newest("{\"Items\":[" + faulty + "," + sound + "]}"),
+              std::pair(HostAnswer::Given, QString("2.0")))
+        << wrong;
+    EXPECT_EQ(newest("{\"Items\":[" + faulty + "]}"), std::pair(HostAnswer::Given, QString())) << wrong;
+    EXPECT_EQ(errors.CountWith("Version 3."), 2) << wrong;
+  }
+  for (const char* list : {"", "{}", R"({"Items":"none"})", R"({"code":404})"}) {
+    const ConsoleLines errors(ConsoleLevel::Error);
+    EXPECT_EQ(newest(list), std::pair(HostAnswer::None, QString())) << list;
+    EXPECT_EQ(errors.CountWith(url), 1) << list;
+  }
 }
 
 struct GradientEnds {

@@ -2,6 +2,7 @@
 
 #include "core/api/ApiOperation.h"
 #include "core/assets/SiteSignature.h"
+#include "core/json/Json.h"
 #include "engine/Clock.h"
 #include "engine/assets/AssetNetworking.h"
 #include "engine/assets/Authenticity.h"
@@ -35,9 +36,11 @@ class LatestSignature {
   QString key_;
 };
 
-// Some hosts answer with a page of their own where a file is missing. The site's files are JSON.
-bool IsAPage(const QByteArray& bytes) {
-  return bytes.trimmed().startsWith('<');
+// Whether this can be one of the site's files, which are all objects in JSON. Where a file is missing or
+// still being copied, some hosts say 200 and give a page or a word of their own, half the file or nothing.
+bool IsAnObject(const QByteArray& bytes) {
+  const auto read = Json::TryRead<JsonValue>(bytes);
+  return read && read->IsObject();
 }
 
 // Object stores say 403 of a file that isn't there.
@@ -54,12 +57,20 @@ Task<SiteFile> SiteFile::Download(QString url) {
   const auto askedForSignature = isByHttps ? nullptr : AskAssetHost(url + SiteSignature::kSuffix);
   const Ref<ApiResponse> reply = co_await asked;
 
-  SiteFile file{.Status = reply->Status, .Bytes = reply->BodyUtf8(), .ErrorMessage = reply->ErrorMessage};
+  // Some editors write byte-order marks, which mean nothing, but belong to what is signed.
+  const QByteArray received = reply->BodyUtf8();
+  SiteFile file{.Status = reply->Status,
+                .Bytes = QByteArray(received).replace("\xEF\xBB\xBF", ""),
+                .ErrorMessage = reply->ErrorMessage};
   if (IsMissing(file.Status)) file.Answer = HostAnswer::Given;
-  if (isByHttps) {
-    if (file.Status == 200 && !IsAPage(file.Bytes)) file.Answer = HostAnswer::Given;
-    co_return file;
+  if (isByHttps && file.Status == 200) {
+    if (!IsAnObject(file.Bytes)) {
+      Console::Error(url + " doesn't count: it is no JSON object");
+      co_return SiteFile{.ErrorMessage = "no JSON object"};
+    }
+    file.Answer = HostAnswer::Given;
   }
+  if (isByHttps) co_return file;
   const Ref<ApiResponse> signature = co_await askedForSignature;
   if (file.Status != 200) co_return file;
 
@@ -70,8 +81,8 @@ Task<SiteFile> SiteFile::Download(QString url) {
   const bool isASignature = signature->Status == 200 && parts.size() == 2 && moment > 0;
   if (!isASignature && !IsMissing(signature->Status)) co_return file;
 
-  const bool isOfTheBuild = co_await OnWorker([=, bytes = file.Bytes] {
-    return Authenticity::IsSigned(SiteSignature::Content(path, moment, bytes),
+  const bool isOfTheBuild = co_await OnWorker([=] {
+    return Authenticity::IsSigned(SiteSignature::Content(path, moment, received),
                                   QByteArray::fromBase64(parts.last()), Authenticity::BuildKey());
   });
   const LatestSignature latest(path);

@@ -13,7 +13,7 @@ enum class HostAnswer { None, Unsigned, Given };
 
 struct SiteFile {
   HostAnswer Answer = HostAnswer::None;
-  int Status = 0;  // 0 when no reply came
+  int Status = 0;  // 0 when no reply came, or none that can be the file
   QByteArray Bytes;
   QString ErrorMessage;
 

@@ -6,6 +6,7 @@
 #include "support/fixtures/ApiFixture.h"
 #include "support/servers/SandboxProcess.h"
 #include "support/servers/SiteSigner.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 
@@ -63,15 +64,16 @@ TEST_F(SiteFileTest, ByHttpsTheHostVouchesForWhatHasComeByItAllTheWay) {
   secure.Reply("/to-http",
                {.Status = 302, .HeaderLines = {"Location: " + plain.Url().toLatin1() + kSettings}});
   secure.Reply("/broken", {.Status = 503});
-  secure.Reply("/page", {.Body = "\n<!DOCTYPE html>"});
   const struct {
     QString Url;
     HostAnswer Expected;
     bool IsGenuine;
   } cases[] = {
-      {byHttps + kSettings, Given, true},      {byHttps + "/missing", Given, false},
-      {byHttps + "/broken", None, false},      {byHttps + "/page", None, false},
-      {byHttps + "/to-http", None, false},     {plain.Url() + "/to-https", Unsigned, false},
+      {byHttps + kSettings, Given, true},
+      {byHttps + "/missing", Given, false},
+      {byHttps + "/broken", None, false},
+      {byHttps + "/to-http", None, false},
+      {plain.Url() + "/to-https", Unsigned, false},
       {secure.Url() + kSettings, None, false},  // the certificate names another host
   };
   for (const auto& each : cases) {
@@ -80,6 +82,24 @@ TEST_F(SiteFileTest, ByHttpsTheHostVouchesForWhatHasComeByItAllTheWay) {
     EXPECT_EQ(got.IsGenuine(), each.IsGenuine) << qPrintable(each.Url);
   }
   EXPECT_EQ(plain.CountOf(kSettings), 0);
+}
+
+TEST_F(SiteFileTest, ByHttpsOnlyAnObjectIsAFileWhateverTheStatusSays) {
+  TestServer host("localhost");
+  const QString url = QStringLiteral("https://localhost:%1").arg(host.Port()) + kSettings;
+  const auto get = [&](const QByteArray& body) {
+    host.Handle([body](const auto&) { return TestServer::Answer{.Body = body}; });
+    return Await(SiteFile::Download(url));
+  };
+  const ConsoleLines errors(ConsoleLevel::Error);
+  for (const char* body : {R"({"a": 1})", "\xEF\xBB\xBF{}", " {\xEF\xBB\xBF}\r\n"})
+    EXPECT_TRUE(get(body).IsGenuine()) << body;
+  EXPECT_EQ(errors.All(), QStringList());
+
+  const QList<QByteArray> others = {"",   R"({"Items": [{"Ver)", "Not found", "\n<!DOCTYPE html>", "null",
+                                    "404"};
+  for (const QByteArray& body : others) EXPECT_EQ(get(body).Answer, HostAnswer::None) << body.data();
+  EXPECT_EQ(errors.CountWith(url), others.size());
 }
 
 TEST_F(SiteFileTest, AFileThatWasReplacedDoesntComeBack) {
