@@ -15,7 +15,8 @@ Task<HostAnswer> JsonService::LoadSiteSettingInfo() {
       info.LeaveOutWhatLeadsElsewhere();
       Console::Error(
           "The site's settings came by http and aren't signed: lineDetection, specialGameLuckySportsHost, "
-          "customUrl, promotionUrl, otherLinkInfoDic and userTracking count as absent");
+          "customUrl, promotionUrl, otherLinkInfoDic, userTracking and a gameName that can hold a link count "
+          "as absent");
     }
     SiteSettingData::Instance().Take(info);
   } catch (...) {

@@ -16,6 +16,14 @@ struct JsonServiceTest : ServiceFixture {
     return Await(JsonService::LoadSiteSettingInfo());
   }
 
+  HostAnswer LoadUnsigned(const QByteArray& file) {
+    Server.Handle([file](const TestServer::Received& request) -> TestServer::Answer {
+      return request.Path().endsWith(".sig") ? TestServer::Answer{.Status = 404}
+                                             : TestServer::Answer{.Body = file};
+    });
+    return Await(JsonService::LoadSiteSettingInfo());
+  }
+
   SiteSigner Operator;
 };
 
@@ -68,11 +76,7 @@ TEST_F(JsonServiceTest, ByHttpTheFileLeadsNowhereWithoutItsSignature) {
   EXPECT_EQ(leadsElsewhere(), QList<bool>(6, true));
 
   SiteSettingData::Instance() = {};
-  Server.Handle([file](const TestServer::Received& request) -> TestServer::Answer {
-    return request.Path().endsWith(".sig") ? TestServer::Answer{.Status = 404}
-                                           : TestServer::Answer{.Body = file};
-  });
-  EXPECT_EQ(Await(JsonService::LoadSiteSettingInfo()), HostAnswer::Unsigned);
+  EXPECT_EQ(LoadUnsigned(file), HostAnswer::Unsigned);
   EXPECT_EQ(leadsElsewhere(), QList<bool>(6, false));
   const SiteSettingData& store = SiteSettingData::Instance();
   EXPECT_EQ(store.SpecialGameLuckySportsId, "41");
@@ -80,4 +84,20 @@ TEST_F(JsonServiceTest, ByHttpTheFileLeadsNowhereWithoutItsSignature) {
   EXPECT_EQ(store.SupportsLanguages.size(), 1U);
   EXPECT_EQ(store.TreasureHuntTermsAmount, 1);
   EXPECT_EQ(store.ThreeRechargeBetDays, 1);
+}
+
+TEST_F(JsonServiceTest, WithoutItsSignatureANameThatCanHoldALinkDoesntCount) {
+  const auto nameOf = [&](const QString& name) {
+    const QByteArray file = Json::Write(JsonValue::Object({{"gameName", name}}));
+    EXPECT_EQ(Load({.Body = file}), HostAnswer::Given);
+    EXPECT_EQ(LobbyGameListData::Instance().GameName, name) << "the operator has signed it";
+    LoadUnsigned(file);
+    return LobbyGameListData::Instance().GameName;
+  };
+  for (const QString name : {"Lotus", "Lotus 3.0", "लोटस ३.०", "St. Mary's", "No.1 Slots!", "Win... and more",
+                             "Ação (Brasil)", "幸运 7"})
+    EXPECT_EQ(nameOf(name), name);
+  for (const QString name : {"Lotus (https://x)", "t.me", "Lotus24.com", "लोटो.भारत", "例え．テスト",
+                             "例え。テスト", "<b>Lotus", "Café & Bar", "24/7"})
+    EXPECT_EQ(nameOf(name), QString()) << qPrintable(name);
 }

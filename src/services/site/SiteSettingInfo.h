@@ -2,6 +2,7 @@
 
 // "SiteSetting.json": what the site sets on the asset host, beside its pictures.
 
+#include <QRegularExpression>
 #include <QString>
 #include <vector>
 
@@ -74,8 +75,13 @@ struct SiteSettingInfo {
   std::vector<QString> LobbyQuickBars;
 
   // Resets the values by which whoever could write them would choose where the player's login, his game or
-  // his money goes.
+  // his money goes. The site's name is one if it can hold a link, since it stands in invitations and terms.
   void LeaveOutWhatLeadsElsewhere() {
+    // Many domains have a digit before their point, and browsers read the full-width and the ideographic one,
+    // too.
+    static const QRegularExpression kOfLinks(
+        QStringLiteral("[<&/]|[\\p{L}\\p{M}\\p{N}][.\\x{FF0E}\\x{3002}\\x{FF61}]\\p{L}"));
+    if (GameName.contains(kOfLinks)) GameName = QString();
     DefaultLineDetectionData = {};
     SpecialGameLuckySportsHost = CustomUrl = PromotionUrl = QString();
     OtherLinkInfoDic = {};
