@@ -23,23 +23,22 @@ void ToastUnless(bool isAside, const QString& message) {
 
 }  // namespace
 
-void Toast(const QString& text, bool isMarked) {
+void Toast(const QString& text) {
   const bool isNoReason = ServerWords::AreOfSuccess(text);
-  if (ShowToast)
-    ShowToast(isNoReason ? MessageLibrary::GetTextString("CommonErrorMessage") : text, 2, isMarked);
+  if (ShowToast) ShowToast(isNoReason ? MessageLibrary::GetTextString("CommonErrorMessage") : text, 2);
 }
 
 void ToastSuccess(const QString& text) {
-  if (ShowToast) ShowToast(text, 2, false);
+  if (ShowToast) ShowToast(text, 2);
 }
 
 void ToastRefusal(const QString& message) {
   ToastUnless(Unasked::IsNow(), message);
 }
 
-void ToastReason(const QString& words, bool isMarked) {
+void ToastReason(const QString& words) {
   const QString reason = ServerWords::ForPlayer(words);
-  Toast(reason.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : reason, isMarked);
+  Toast(reason.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : reason);
 }
 
 void ToastFailure(const QString& message, bool isWrite) {

@@ -9,16 +9,16 @@
 
 namespace UserNotices {
 
-inline std::function<void(const QString& text, double seconds, bool isMarked)> ShowToast;
+inline std::function<void(const QString& text, double seconds)> ShowToast;
 
-// Toasts of the usual length. A marked one has a warning sign before its text.
-void Toast(const QString& text, bool isMarked = false);
+// Toasts of the usual length.
+void Toast(const QString& text);
 // Also shows a text that is no more than a word of success, in place of which Toast gives the general one of
 // a failure.
 void ToastSuccess(const QString& text);
 void ToastRefusal(const QString& message);
 // Shows a reason that stands in a reply's data, or the general text when those words aren't for players.
-void ToastReason(const QString& words, bool isMarked = false);
+void ToastReason(const QString& words);
 // Tells of a failed read only if the player waits for it. A failed write that he hasn't asked for is told
 // only if the server gives a message.
 void ToastFailure(const QString& message, bool isWrite = false);

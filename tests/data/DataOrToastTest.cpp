@@ -9,7 +9,7 @@ namespace {
 
 struct DataOrToastTest : ServiceFixture {
   DataOrToastTest() {
-    UserNotices::ShowToast = [this](const QString& text, double, bool) { Toasts << text; };
+    UserNotices::ShowToast = [this](const QString& text, double) { Toasts << text; };
   }
   ~DataOrToastTest() override { UserNotices::ShowToast = nullptr; }
 

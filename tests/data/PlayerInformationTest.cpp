@@ -11,7 +11,7 @@ struct PlayerInformationTest : ServiceFixture {
   PlayerInformationTest() {
     Profile = Player.PlayerInfoDataCallBack.Subscribe([this] { Heard += "profile "; });
     State = Player.LoginStateChange.Subscribe([this] { Heard += Player.IsLogin() ? "login " : "logout "; });
-    UserNotices::ShowToast = [this](const QString& text, double, bool) { Toast = text; };
+    UserNotices::ShowToast = [this](const QString& text, double) { Toast = text; };
   }
   ~PlayerInformationTest() override { UserNotices::ShowToast = nullptr; }
 

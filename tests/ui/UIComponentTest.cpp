@@ -36,7 +36,7 @@ REGISTER_COMPONENT(OrderPopup);
 
 struct UIComponentTest : testing::Test {
   UIComponentTest() {
-    UserNotices::ShowToast = [this](const QString& text, double, bool) { toasts << text; };
+    UserNotices::ShowToast = [this](const QString& text, double) { toasts << text; };
     popup->SetData([this] { ++closings; });
   }
   ~UIComponentTest() override { UserNotices::ShowToast = {}; }

@@ -13,6 +13,13 @@ namespace {
 
 constexpr int kRulesFontSize = 16;
 
+// Why a code was refused stands behind a warning sign, which no other toast has.
+void ToastRefusedCode(const QString& words) {
+  const QString reason = ServerWords::ForPlayer(words);
+  UIGlobal::DialogManager().ShowToast(reason.isEmpty() ? TextOf("CommonErrorMessage") : reason, 2, false,
+                                      true);
+}
+
 }  // namespace
 
 REGISTER_COMPONENT(RedeemCodeWnd);
@@ -54,10 +61,10 @@ Task<> RedeemCodeWnd::Submit() {
   loading.End();
   isSubmitting_ = false;
   if (!reply) co_return;
-  if (!reply->IsSuccess()) co_return UserNotices::ToastReason(reply->Message, true);
+  if (!reply->IsSuccess()) co_return ToastRefusedCode(reply->Message);
   RedeemCodeResultData result = reply->Data ? *reply->Data : RedeemCodeResultData();
   result.ErrorMessages.removeIf([](const QString& words) { return !ServerWords::AreReason(words); });
-  for (const QString& message : result.ErrorMessages) UserNotices::ToastReason(message, true);
+  for (const QString& message : result.ErrorMessages) ToastRefusedCode(message);
   const bool isAccepted = result.ErrorMessages.isEmpty();
   const bool isPaid = !result.RedeemCodeDatas.empty();
   // Some rewards of a refused code may have been paid.

@@ -64,9 +64,7 @@ void DialogManager::OnCreate() {
   playerChanged_ = PlayerSession::Changed().Subscribe([this] { ClearVisitorsDialogs(); });
   UIGlobal::SwipeBackGesture().OpenPopups = [this] { return DialogBoxCount(); };
 
-  UserNotices::ShowToast = [this](const QString& text, double seconds, bool isMarked) {
-    ShowToast(text, seconds, false, isMarked);
-  };
+  UserNotices::ShowToast = [this](const QString& text, double seconds) { ShowToast(text, seconds); };
   UserNotices::AskForNewPassword = [this](Action closed) { AskForNewPassword(std::move(closed)); };
 }
 

@@ -25,7 +25,7 @@ TEST_F(AppDownloadTest, DepositJoinPlayAndClaimOnce) {
   Tap("BackButton");
 
   QStringList toasts;
-  UserNotices::ShowToast = [&](const QString& text, double, bool) { toasts << text; };
+  UserNotices::ShowToast = [&](const QString& text, double) { toasts << text; };
   Tap("ParticipateBtn");
   EXPECT_TRUE(Shows("In progress"));
   EXPECT_TRUE(toasts.isEmpty());

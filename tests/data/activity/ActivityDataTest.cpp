@@ -13,7 +13,7 @@ namespace {
 struct ActivityDataTest : ServiceFixture {
   ActivityDataTest() {
     Clock::Instance().SetManual(UtcTime(std::chrono::hours(480'000)));
-    UserNotices::ShowToast = [this](const QString& text, double, bool) { Heard << "toast " + text; };
+    UserNotices::ShowToast = [this](const QString& text, double) { Heard << "toast " + text; };
     PlayerInformation::BeginSession("first");
     PlayerInformation::Instance().SetPlayerData(
         Json::Read<PlayerInfoData>(QByteArray(R"({"id":"1","username":"ann"})")));

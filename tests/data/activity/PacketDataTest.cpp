@@ -5,7 +5,7 @@
 
 struct RedPacketStore : ServiceFixture {
   RedPacketStore() {
-    UserNotices::ShowToast = [this](const QString& text, double, bool) { Toasts.append(text); };
+    UserNotices::ShowToast = [this](const QString& text, double) { Toasts.append(text); };
   }
   ~RedPacketStore() override { UserNotices::ShowToast = nullptr; }
 

@@ -162,7 +162,7 @@ TEST_F(RewardsTest, WhatWasNotPaidIsToldAndNeverCelebrated) {
   };
   for (const auto& [fault, outcome, words] : cases) {
     QString toast;
-    UserNotices::ShowToast = [&](const QString& text, double, bool) { toast = text; };
+    UserNotices::ShowToast = [&](const QString& text, double) { toast = text; };
     Sandbox.AddFault(JsonValue::Object({{"path", kCashbackPath}, fault}));
     EXPECT_EQ(ClaimCashback(), outcome) << words;
     EXPECT_TRUE(toast.contains(words)) << qPrintable(toast);

@@ -91,7 +91,7 @@ TEST_F(WindowStackTest, AKeyThatLoadsOrIsOpenIsDroppedAndAnOldBackActionClosesNo
 TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
   AddTemplate("Faulty", R"(WindowFrame { component: "Unknown" })");
   QStringList toasts;
-  UserNotices::ShowToast = [&](const QString& text, double, bool) { toasts << text; };
+  UserNotices::ShowToast = [&](const QString& text, double) { toasts << text; };
   for (const char* key : {"Missing", "Faulty"}) {
     Await(Lobby().OpenWnd<PlainWnd>({key}, nullptr, [](auto&, auto) { ADD_FAILURE(); }));
     EXPECT_TRUE(Reaches("LobbyHomeWnd"));

@@ -155,7 +155,7 @@ TEST_F(RoutersTest, WhatCannotBeOpenedSaysSo) {
 TEST_F(RoutersTest, ARoadThatOpensNothingEndsTheOverlayAndSaysSo) {
   LogIn();
   int toasts = 0;
-  UserNotices::ShowToast = [&](const QString& text, double, bool) {
+  UserNotices::ShowToast = [&](const QString& text, double) {
     toasts += text == TextOf("AccountDetailNoDataActivities");
   };
   const std::pair<ActivityType, const char*> roads[] = {
@@ -171,7 +171,7 @@ TEST_F(RoutersTest, ARoadThatOpensNothingEndsTheOverlayAndSaysSo) {
 
 TEST_F(RoutersTest, ALostConnectionIsNotToldAsAMissingActivity) {
   QStringList toasts;
-  UserNotices::ShowToast = [&](const QString& text, double, bool) { toasts << text; };
+  UserNotices::ShowToast = [&](const QString& text, double) { toasts << text; };
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/list"}, {"close", true}}));
   ServiceCaches::Clear();
   Lobby().OpenActivityPage(ActivityType::VIP, "vip");
@@ -182,7 +182,7 @@ TEST_F(RoutersTest, ALostConnectionIsNotToldAsAMissingActivity) {
 
 TEST_F(RoutersTest, ARefusalIsToldInTheServersWordsAndNotAsAMissingActivity) {
   QStringList toasts;
-  UserNotices::ShowToast = [&](const QString& text, double, bool) { toasts << text; };
+  UserNotices::ShowToast = [&](const QString& text, double) { toasts << text; };
   Sandbox.AddFault(JsonValue::Object(
       {{"path", "/activity-api/activity/list"}, {"body", R"({"code":"500","message":"Too busy"})"}}));
   ServiceCaches::Clear();

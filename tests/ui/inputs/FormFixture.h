@@ -29,9 +29,7 @@ struct FormFixture : testing::Test, MotionStage {
   static void Wait(int milliseconds) { Clock::Instance().Advance(milliseconds); }
 
   void HearToasts() {
-    UserNotices::ShowToast = [this](const QString& text, double, bool) {
-      toasts_.push_back(text.toStdString());
-    };
+    UserNotices::ShowToast = [this](const QString& text, double) { toasts_.push_back(text.toStdString()); };
   }
   // Waits for a toast, and returns all that have come since the last call.
   std::vector<std::string> Toasts() {
