@@ -31,6 +31,18 @@ struct DepositFixture : MoneyFixture {
     Press(name);
     AwaitPhase("ready");
   }
+  QPointF PlaceOf(const QString& name) const {
+    const QQuickItem* const item = Screen.Find(name);
+    return item->mapToScene(item->boundingRect().center());
+  }
+  // Goes on tapping in that place, each time once the tap before has had its effect.
+  void GoOnTapping(QPointF place, int pause) {
+    for (int tap = 0; tap < 6; ++tap) {
+      Settle();
+      Screen.Finger.TapAfter(pause, place);
+    }
+    Settle();
+  }
   // Moves the clocks of the client and the sandbox ahead by so many days.
   QuickTime AfterDays(int days) {
     Sandbox.Control("POST", "day", JsonValue::Object({{"days", days}}));

@@ -8,7 +8,6 @@
 #include "engine/scene/CanvasItem.h"
 #include "engine/scene/FingerTime.h"
 #include "engine/scene/ScrollViewItem.h"
-#include "engine/scene/Wishes.h"
 
 namespace SeenButtons {
 namespace {
@@ -160,10 +159,6 @@ bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t cam
   const int64_t then = FingerTime::Now() - kSightMilliseconds;
   const QQuickItem* const popup = PopupAround(pressed);
   if (popup && HasOpenedSince(popup, then)) return false;
-  // One more tap on the button that has ordered would close, unread, what tells how the order ended.
-  if (popup && FillsWindow(pressed) && Wishes::HaveOrderedAt(at) &&
-      HasOpenedSince(popup, FingerTime::Now() - kReadingMilliseconds))
-    return false;
   const auto found = shown.find(qobject_cast<const ButtonItem*>(&pressed));
   if (found == shown.end()) return true;
   const Sight& own = found->second;

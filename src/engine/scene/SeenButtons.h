@@ -13,9 +13,6 @@ class QQuickItem;
 namespace SeenButtons {
 
 constexpr int64_t kSightMilliseconds = 300;
-// How long the answer to an order must have shown before a tap where the order's button lies can close it.
-// Some answers take so long that the taps have paused meanwhile.
-constexpr int64_t kReadingMilliseconds = 1000;
 // How long taps must pause before one counts in an item that "waitsForPause". The questions of web pages do,
 // because the page may have led the finger there.
 constexpr int64_t kPauseMilliseconds = 500;

@@ -17,8 +17,7 @@ struct Wish {
   QPointer<const ButtonItem> Button;
   QRectF Place;
   int64_t LastPress = 0;
-  bool HasOrdered = false;  // until the taps have paused
-  bool IsOrder = false;     // for good
+  bool HasOrdered = false;
   int Unanswered = 0;
 
   bool IsFulfilled() const { return Unanswered == 0 && FingerTime::Now() - LastPress >= kPauseMilliseconds; }
@@ -62,17 +61,12 @@ bool Takes(QPointF at, const ButtonItem* button) {
   return !isQuiet;
 }
 
-bool HaveOrderedAt(QPointF at) {
-  return std::ranges::any_of(wishes,
-                             [&](const Wish& wish) { return wish.IsOrder && wish.Place.contains(at); });
-}
-
 Tap::Tap(const ButtonItem& button) : scope_({.Tap = Begin(button)}) {}
 
 Order::Order() : tap_(Cause::Now().Asked == Asked::Never ? 0 : Cause::Now().Tap) {
   Wish* const wish = Find(tap_);
   if (!wish) return;
-  wish->HasOrdered = wish->IsOrder = true;
+  wish->HasOrdered = true;
   ++wish->Unanswered;
 }
 

@@ -21,9 +21,6 @@ constexpr int64_t kPauseMilliseconds = 1000;
 // before it: they may fall on what covers a button while its order is out.
 bool Takes(QPointF at, const ButtonItem* button = nullptr);
 
-// Whether one of the latest taps at that place has ordered something.
-bool HaveOrderedAt(QPointF at);
-
 // Held while a tap's handler runs.
 class Tap {
  public:

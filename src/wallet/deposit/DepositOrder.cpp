@@ -71,11 +71,10 @@ Ref<DepositPayLink> Completed(DepositPayLink answer, const DepositOrder& order) 
 // Tells the number of an order whose answer names an error, or that can't be paid from here.
 void TellNumber(const DepositPayLink& order) {
   QString content = TextOf("DepositSuccessful", {{"TransactionNo", order.PayResult->OrderId}});
-  const bool isFaulty = ServerWords::AreReason(order.ErrorMsg);
-  if (isFaulty) content.prepend(ReasonOr("DepositOrderFaulty", order.ErrorMsg) + "\n\n");
-  // Nothing else tells of the fault, so a hasty second tap on the submit button below mustn't close it.
+  if (ServerWords::AreReason(order.ErrorMsg))
+    content.prepend(ReasonOr("DepositOrderFaulty", order.ErrorMsg) + "\n\n");
   UIGlobal::DialogManager().ShowPopPrompt(
-      {.Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = !isFaulty});
+      {.Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = false});
 }
 
 void AskToDropRelief(const DepositOrder& order, const QString& refusal) {

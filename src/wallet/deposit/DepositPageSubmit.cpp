@@ -194,7 +194,8 @@ Task<> DepositPage::TellPaidFromWallet() {
                                            .Content = TextOf("DepositAndWithdrawTipContent"),
                                            .ComfirmAction = goOn,
                                            .ShowCloseBtn = true,
-                                           .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton")});
+                                           .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton"),
+                                           .OpenBackgroundClose = false});
 }
 
 // Takes the order's voucher away until the server tells what is left. Where it is unknown whether the order

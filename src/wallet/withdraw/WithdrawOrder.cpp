@@ -17,7 +17,7 @@ namespace {
 
 void TellOutcome(const char* titleKey, const QString& content) {
   UIGlobal::DialogManager().ShowPopPrompt(
-      {.Title = TextOf(titleKey), .Content = content, .ShowCloseBtn = true});
+      {.Title = TextOf(titleKey), .Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = false});
 }
 
 Task<WithdrawOrder::Outcome> Send(WithdrawOrder order) {

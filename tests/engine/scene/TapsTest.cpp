@@ -205,29 +205,6 @@ TEST_F(Taps, AnOrderIsGivenOnceUntilTheTapsPause) {
   EXPECT_EQ(orders, 2);
 }
 
-TEST_F(Taps, HasteDoesNotCloseTheAnswerToAnOrder) {
-  listening.push_back(Find<ButtonItem>("Third")->Clicked.Subscribe([this] {
-    const Wishes::Order order;
-    Show("Popup");
-  }));
-  const QPointF at(50, 550);
-  Finger.Tap(at);
-  Finger.TapAfter(450, at);
-  EXPECT_EQ(Heard(), QStringList("Third"));
-  Finger.TapAfter(0, {50, 450});
-  EXPECT_EQ(Heard(), QStringList("Ground")) << "he has moved his finger";
-  Finger.TapAfter(450, at);
-  EXPECT_EQ(Heard(), QStringList());
-  Finger.TapAfter(450, at);
-  EXPECT_EQ(Heard(), QStringList("Ground")) << "by now he has read it";
-
-  Show("Popup", false);
-  Finger.TapAfter(3000, {50, 150});
-  Show("Popup");
-  Finger.TapAfter(450, at);
-  EXPECT_EQ(Heard(), QStringList("Second")) << "another answer, after a pause";
-}
-
 TEST_F(Taps, AnOrderBelongsToItsRowWhicheverCellShowsIt) {
   const auto make = [&](const char* subject) {
     SceneObject* const row = Make(

@@ -427,10 +427,23 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
     EXPECT_EQ(OpenedPages.size(), answer.OpenedPages);
     Screen.Finger.Tap(QPointF(10, 60));
     Settle();
-    EXPECT_EQ(Dialogs().DialogBoxCount(), QString(answer.Data).contains("errorMsg"))
-        << "only a warning stays";
+    EXPECT_EQ(Dialogs().DialogBoxCount(), answer.Said.size() - 1) << "a number stays until it is closed";
     Dialogs().ClearAllDialog();
   }
+}
+
+TEST_F(DepositPageTest, HoweverOftenThePlayerTapsTheOutsideWalletPaysOnce) {
+  LogIn();
+  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
+  Open();
+  Choose("Channel vcpay");
+  ASSERT_TRUE(Shows("900"));
+  Press("Quick 500");
+  const QPointF place = PlaceOf("SubmitBtn");
+  Screen.Finger.Tap(place);
+  GoOnTapping(place, 1200);
+  EXPECT_EQ(Orders().size(), 1);
+  EXPECT_TRUE(Shows("Deposit submitted"));
 }
 
 TEST_F(DepositPageTest, TheWordOfEverySuccessIsNoErrorOfAnOrder) {

@@ -93,7 +93,9 @@ TEST_F(WithdrawalPageTest, TheOrderIsWhatThePageShowed) {
                 {R"("channelCode":"bank")", R"("channelTypeCode":"")", "000012345678"});
 
   Screen.Finger.Tap(QPointF(10, 60));
-  EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; }));
+  Settle();
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1) << "the button that has ordered lies below";
+  Tap("ComfirmBtn");
   ASSERT_TRUE(Shows("is under review"));
   ASSERT_TRUE(Has("EditBtn"));
   Save("wallet/withdraw-review");
