@@ -67,6 +67,8 @@ Order::Order() : tap_(Cause::Now().Asked == Asked::Never ? 0 : Cause::Now().Tap)
   Wish* const wish = Find(tap_);
   if (!wish) return;
   wish->HasOrdered = true;
+  // A question or a login may have come between the tap and its order.
+  wish->LastPress = FingerTime::Now();
   ++wish->Unanswered;
 }
 

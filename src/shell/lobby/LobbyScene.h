@@ -70,7 +70,8 @@ class LobbyScene : public WindowStack {
   // False for a visitor, who is asked to log in; the retry runs when he has.
   static bool PassesLoginGate(Action retry);
   // The same for the next step of a page. That step isn't taken if the page has gone or is out of sight after
-  // the login, because another player than the one who filled it in may have logged in.
+  // the login, because another player than the one who filled it in may have logged in. What it orders counts
+  // for the button that the visitor has tapped.
   static bool PassesLoginGate(SceneComponent& page, Action next);
 
   // The openers of single windows. One that has a gate is defined in WindowOpeners.cpp and ends in its Load

@@ -34,9 +34,9 @@ bool LobbyScene::PassesLoginGate(Action retry) {
 }
 
 bool LobbyScene::PassesLoginGate(SceneComponent& page, Action next) {
-  return PassesLoginGate([page = page.weak_from_this(), next = std::move(next)] {
+  return PassesLoginGate(CauseScope::Kept([page = page.weak_from_this(), next = std::move(next)] {
     if (const auto kept = page.lock(); kept && kept->IsAlive() && kept->IsEnabled()) next();
-  });
+  }));
 }
 
 void LobbyScene::BackToLobbyHomeWnd(bool goRanking) {

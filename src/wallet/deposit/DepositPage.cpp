@@ -142,6 +142,8 @@ void DepositPage::SetRelief(const Ref<ReliefRechargeResult>& relief) {
 }
 
 Task<> DepositPage::Load() {
+  // A channel that was chosen before and is still loading must not take the place of the one chosen here.
+  const auto selection = selections_.Begin();
   Enter(Phase::Loading);
   aside_ = WaitAtMost(kAsidePatienceMilliseconds,
                       WhenAll({Attempt("a player's offers", [this] { return LoadPlayer(); }),
@@ -149,6 +151,7 @@ Task<> DepositPage::Load() {
                                Attempt("the banks", [this] { return LoadBanks(); })}));
   const auto channels = co_await ValueOrToast("the ways to deposit",
                                               DepositService::GetRechargeChannels(DepositService::kNoAmount));
+  if (!selection.IsLatest()) co_return;
   if (!channels) co_return GiveUp();
   hasFailed_.Set(false);
   RechargeChannels = *channels;

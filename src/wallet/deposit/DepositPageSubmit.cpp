@@ -44,10 +44,12 @@ void DepositPage::SubmitDeposit() {
   const auto offer = rules_.OfferOfVouchers(now);
   if (rules_.SelectCashVoucher || offer != DepositRules::VoucherOffer::Open) return Run(GoOnByAccountType());
   const auto self = shared_from_this();
+  // The order counts for the submit button: a hasty tap there, once the reminder has gone, is no second one.
+  const auto goOn = CauseScope::Kept([this, self] { Run(GoOnByAccountType()); });
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PopPromptTitleRemind"),
                                            .Content = TextOf("HaveUnusedVouchers"),
                                            .ComfirmAction = [this, self] { CheckUseCashVoucher(); },
-                                           .CancelAction = [this, self] { Run(GoOnByAccountType()); },
+                                           .CancelAction = goOn,
                                            .ShowCancelBtn = true,
                                            .ComfirmBtnName = TextOf("UseVouchersText"),
                                            .CancelBtnName = TextOf("ContinuePaymentText")});

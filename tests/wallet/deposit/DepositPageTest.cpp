@@ -368,6 +368,26 @@ TEST_F(DepositPageTest, ThePageTurnsToAChannelThatPaysAnExtraUnlessItShowsOneAlr
   }
 }
 
+TEST_F(DepositPageTest, WhatWasLoadingWhenAnExtraTurnsThePageTakesItsPlaceOnlyIfThePlayerChoosesIt) {
+  for (const auto& [before, after, shown] : {std::tuple("Channel card", "", "Channel usdt"),
+                                             {"Channel swiftpay", "Channel card", "Channel card"}}) {
+    SCOPED_TRACE(shown);
+    Open();
+    Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::RechargeByChannelUrl)}, {"delay", 200}}));
+    Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::RechargeChannelsUrl)}, {"delay", 600}}));
+    Press(before);
+    Lobby().OpenDepositWnd({}, true, -1, ReliefRechargeResult{"7", 10, {"usdt"}});
+    if (*after) Press(after);
+    for (const bool isSettled : {false, true}) {
+      if (isSettled) Settle();
+      ASSERT_TRUE(WaitUntil([&] { return Screen.Find("Page")->property("phase") == "ready"; }));
+      EXPECT_TRUE(Screen.Find(shown)->property("selected").toBool()) << isSettled;
+    }
+    Sandbox.ClearFaults();
+    Tap("BackButton");
+  }
+}
+
 TEST_F(DepositPageTest, AnExtraThatIsRefusedGoesOnlyWhenThePlayerAgrees) {
   const ReliefRechargeResult ended{"relief", 10, {"swiftpay", "bank"}};
   Open(2000, ended);
@@ -444,6 +464,33 @@ TEST_F(DepositPageTest, HoweverOftenThePlayerTapsTheOutsideWalletPaysOnce) {
   GoOnTapping(place, 1200);
   EXPECT_EQ(Orders().size(), 1);
   EXPECT_TRUE(Shows("Deposit submitted"));
+}
+
+TEST_F(DepositPageTest, AnOrderCountsForItsButtonThoughAQuestionOrALoginCameBetween) {
+  for (const bool isLogin : {false, true}) {
+    SCOPED_TRACE(isLogin ? "login" : "reminder");
+    Open();
+    Type("MoneyInputField", "777");
+    const size_t before = Orders().size();
+    const QPointF place = PlaceOf("SubmitBtn");
+    if (isLogin) {
+      PlayerInformation::EndSession();
+      Settle();
+      Screen.Finger.Tap(place);
+      LogInThroughThePopup();
+      ASSERT_TRUE(Closes(DialogManager::PopLoginAndRegisterAssetsName));
+    } else {
+      Press("CashVoucherOptionBtn");
+      PickRow("Don't use a voucher");
+      Screen.Finger.Tap(place);
+      Tap("CancelBtn");
+    }
+    GoOnTapping(place, 400);
+    EXPECT_EQ(Orders().size(), before + 1);
+    EXPECT_EQ(Orders().back()["amount"].ToDecimal(), 777);
+    Dialogs().ClearAllDialog();
+    Tap("BackButton");
+  }
 }
 
 TEST_F(DepositPageTest, TheWordOfEverySuccessIsNoErrorOfAnOrder) {
