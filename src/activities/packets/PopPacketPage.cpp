@@ -3,8 +3,11 @@
 #include "activities/packets/PacketComponent.h"
 #include "core/common/EnumExtensions.h"
 #include "core/common/VersionInfo.h"
-#include "data/DataOrToast.h"
+#include "data/AnswerOf.h"
+#include "data/UserNotices.h"
 #include "data/activity/PacketData.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/activity/offers/RedPackets.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/BasePopup.h"
@@ -12,23 +15,19 @@
 
 namespace {
 
-// The packet's title. Absent when its activity can't be loaded.
-Task<std::optional<QString>> TitleOfPacket(PacketData::Entry packet) {
-  Ref<GivenPacketData> activity;
-  if (const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(packet.get())) {
-    activity = co_await DataOrToast("a red packet", ActivityService::GetGrabPacketAsync(grab->MessageId));
-  } else if (const auto* const given = dynamic_cast<const GivenPacketUnitData*>(packet.get())) {
-    activity = co_await DataOrToast("a red packet", ActivityService::GetGivenPacketAsync(given->MessageId));
-  } else if (const auto* const reward = dynamic_cast<const RewardPacketUnitData*>(packet.get())) {
-    QString title =
-        reward->GetTitleName(EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage));
-    for (const I18NUnitTitle& other : reward->i18NUnitTitles) {
-      if (title.isEmpty()) title = other.Title;
-    }
-    co_return title;
+QString TitleOf(const RewardPacketUnitData& reward) {
+  QString title = reward.GetTitleName(EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage));
+  for (const I18NUnitTitle& other : reward.i18NUnitTitles) {
+    if (title.isEmpty()) title = other.Title;
   }
-  if (!activity) co_return std::nullopt;
-  co_return activity->Name;
+  return title;
+}
+
+// Fetches the activity that a packet to grab or a given one belongs to, and is named after.
+Task<ApiReply<GivenPacketData>> ActivityOf(const PacketUnitData& packet) {
+  if (const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(&packet))
+    return ActivityService::GetGrabPacketAsync(grab->MessageId);
+  return ActivityService::GetGivenPacketAsync(static_cast<const GivenPacketUnitData&>(packet).MessageId);
 }
 
 class PopPacketPage : public BasePopup {
@@ -48,22 +47,34 @@ class PopPacketPage : public BasePopup {
  private:
   PacketData::Entry Next() const { return nextPacket_ ? nextPacket_() : nullptr; }
 
-  // Shows the packet, or the next one that can be shown. Closes the popup when there is none.
+  // Shows the packet, or the next one if its activity has ended. Closes the popup when there is none, and
+  // also when the server is silent: it would neither name the next packet nor open this one.
   Task<> SetDataAsync(PacketData::Entry packet) {
     const PlayerSession::Ticket session;
     Packet->Hide();
     isLoading_ = true;
     for (; packet; packet = Next()) {
+      if (const auto* const reward = dynamic_cast<const RewardPacketUnitData*>(packet.get()))
+        co_return Show(packet, TitleOf(*reward));
       const LoadingScope loading;
-      const auto title = co_await TitleOfPacket(packet);
+      const ApiReply<GivenPacketData> activity = co_await AnswerOf(
+          "a red packet",
+          ResultWithin(kAsidePatienceMilliseconds, Quietly([&] { return ActivityOf(*packet); })));
       if (!IsAlive()) co_return;
       if (!session.IsCurrent()) break;
-      if (!title) continue;
-      isLoading_ = false;
-      Packet->SetData(packet, *title);
-      co_return PacketData::Instance().AddShowed(*packet);
+      if (UserNotices::Accepted(activity) && activity->Data) co_return Show(packet, activity->Data->Name);
+      if (!activity) {
+        PacketData::Instance().AddPacketUnitData(packet);
+        break;
+      }
     }
     Close();
+  }
+
+  void Show(const PacketData::Entry& packet, const QString& title) {
+    isLoading_ = false;
+    Packet->SetData(packet, title);
+    PacketData::Instance().AddShowed(*packet);
   }
 
   Part<PacketComponent> Packet{this, "Packet"};

@@ -21,11 +21,12 @@ bool StaysQueued(const PacketUnitData& entry) {
   return reward && reward->PopUpTypeAfterClose == PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE;
 }
 
-bool HasUnseen() {
-  const PacketData& packets = PacketData::Instance();
-  return std::ranges::any_of(packets.PacketUnitDatas, [&](const PacketData::Entry& entry) {
-    return !IsOnlyCountingDown(*entry) && !packets.IsShowedIds.contains(entry->ShowKey);
-  });
+bool IsUnseen(const PacketData::Entry& entry) {
+  return !IsOnlyCountingDown(*entry) && !PacketData::Instance().IsShowedIds.contains(entry->ShowKey);
+}
+
+bool IsUnseenReward(const PacketData::Entry& entry) {
+  return entry->PacketTypeEnum == PacketTypeEnum::Reward && IsUnseen(entry);
 }
 
 // Whether the popup of the packets can open now. If it couldn't, the packet that is taken from the queue for
@@ -65,12 +66,17 @@ Task<> Refresh() {
 Task<> FetchRewards() {
   co_await PacketData::Instance().GetRewardInfoAsync();
   const bool isGreeted = PopupProcess::EventType() != PlayEventType::None;
-  if (isGreeted && !PopupProcess::IsToCome(PlayEventType::Packet)) ShowInTurn();
+  // This runs again and again during an outage. Only rewards come up then: the other packets need a server
+  // that may be silent, and would cover the page for nothing each time.
+  const bool hasCome = std::ranges::any_of(PacketData::Instance().PacketUnitDatas, IsUnseenReward);
+  if (isGreeted && hasCome && !PopupProcess::IsToCome(PlayEventType::Packet)) ShowInTurn();
 }
 
 void ShowInTurn() {
   PopupProcess::ShowInTurn([](PopupProcess::Action next) {
-    if (HasUnseen() && !PopupProcess::IsToCome(PlayEventType::Packet)) ShowAll(std::move(next));
+    if (std::ranges::any_of(PacketData::Instance().PacketUnitDatas, IsUnseen) &&
+        !PopupProcess::IsToCome(PlayEventType::Packet))
+      ShowAll(std::move(next));
   });
 }
 

@@ -4,6 +4,7 @@
 #include "data/activity/PacketData.h"
 #include "services/wallet/FundService.h"
 #include "shell/entry/PacketQueue.h"
+#include "support/QuickTime.h"
 
 struct PacketTest : OfferFixture {
   static constexpr const char* kPopup = "PopPacketPage";
@@ -150,6 +151,37 @@ TEST_F(PacketTest, AnUnansweredOpeningEndsWithThePacketThatItOpened) {
     EXPECT_TRUE(Closes(kPopup));
     EXPECT_EQ(Closings, 1);
   }
+}
+
+TEST_F(PacketTest, ASilentServerCoversThePageForAMomentAndTakesNoPacketAway) {
+  LogInAsNewPlayer();
+  for (const int amount : {28, 5}) Send("given", amount);
+  Await(PacketQueue::Refresh());
+  auto& queue = PacketData::Instance().PacketUnitDatas;
+  std::erase_if(queue, [](const auto& packet) { return packet->PacketTypeEnum != PacketTypeEnum::Given; });
+  ASSERT_EQ(queue.size(), 2);
+  const QString path = "/activity-api/packet/info/givenPacket/deposit-packets";
+  const Decimal before = Balance();
+  for (const JsonValue& fault : {JsonValue::Object({{"path", path}, {"delay", 30'000}}),
+                                 JsonValue::Object({{"path", path}, {"close", true}})}) {
+    Sandbox.AddFault(fault);
+    const int asked = Sandbox.RequestCount(path);
+    const QuickTime time;
+    ASSERT_TRUE(PacketQueue::ShowAll(CountClosing()));
+    EXPECT_LT(time.SecondsUntil([&] { return Closings > 0 && !Dialogs().CheckOpenDialogWnd(kPopup); }), 15);
+    EXPECT_EQ(std::exchange(Closings, 0), 1);
+    EXPECT_TRUE(WaitUntil([&] { return queue.size() == 2; }, 500));
+    EXPECT_GT(Sandbox.RequestCount(path), asked);
+    Sandbox.ClearFaults();
+  }
+  ASSERT_TRUE(PacketQueue::ShowAll());
+  for (int packet = 0; packet < 2; ++packet) {
+    TapSeal();
+    Tap("PacketConfirmButton");
+  }
+  EXPECT_TRUE(Closes(kPopup));
+  EXPECT_EQ(Balance(), before + 33);
+  EXPECT_TRUE(queue.empty());
 }
 
 TEST_F(PacketTest, TheWindowOpensAPacketThatCanBeGrabbedNow) {

@@ -642,6 +642,24 @@ TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
   EXPECT_EQ(Sandbox.RequestCount(kRewardsPath), asked) << "a visitor has none";
 }
 
+TEST_F(StaffRewardTest, OtherPacketsDontCoverThePageAgainAndAgainDuringAnOutage) {
+  const auto packet = std::make_shared<GivenPacketUnitData>();
+  packet->MessageId = packet->ShowKey = "deposit-packets";
+  PacketData::Instance().PacketUnitDatas = {packet};
+  const QString path = "/activity-api/packet/info/givenPacket/deposit-packets";
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 60'000}}));
+  {
+    const QuickTime time;
+    Start();
+    EXPECT_LT(time.SecondsUntil([] { return PopupProcess::EventType() == PlayEventType::End; }), 10);
+  }
+  AskAgain().Raise();
+  EXPECT_FALSE(Comes());
+  Sandbox.ClearFaults();
+  Start();
+  EXPECT_TRUE(Opens("PopPacketPage")) << "the next visit of the home page brings it";
+}
+
 TEST_F(StaffRewardTest, OneThatIsOpenedDuringAnOutageComesAgainUnlessItWasPaid) {
   Start();
   ASSERT_TRUE(Ended());
