@@ -1,5 +1,6 @@
 #include "shell/bars/LobbyTopbar.h"
 
+#include "core/push/WebsocketManager.h"
 #include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
@@ -8,6 +9,7 @@
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/storage/Paths.h"
+#include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/account/CashVouchers.h"
 #include "services/activity/ActivityInfo.h"
@@ -65,8 +67,14 @@ void LobbyTopbar::OnStart() {
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(figures_.IsReady())); });
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });
-  Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
-      [this](const QString&, const QString&) { CloseDepositMoreList(); }));
+  Keep(LobbyScene::Instance()->AddChangeStacWndEvent([this](const QString& from, const QString& to) {
+    CloseDepositMoreList();
+    // Without the push channel nothing else tells of money that has moved.
+    if (from == to || WebsocketManager::IsOpen()) return;
+    const Unasked unasked;
+    ServiceCaches::Drop({AccountService::AmountInfoCacheKey});
+    Forget("the balance", UpdateAmt(figures_.IsReady()));
+  }));
   UIGlobal::SwipeBackGesture().OpenLobbySidebar = Sidebar::Open;
   UIGlobal::SwipeBackGesture().CloseLobbySidebar = Sidebar::Close;
   SetData();

@@ -1,4 +1,5 @@
 #include "core/api/ApiPaths.h"
+#include "core/push/WebsocketManager.h"
 #include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -72,6 +73,39 @@ TEST_F(BarsTest, ABalanceThatMayHaveChangedIsNoFigureUntilItCanBeRead) {
   EXPECT_FALSE(Top().AmountText->isVisible());
   Sandbox.ClearFaults();
   EXPECT_TRUE(ShowsLedgerBalance());
+}
+
+TEST_F(BarsTest, WithoutThePushChannelTheBalanceFollowsAtEachChangeOfPage) {
+  const QString path = ApiPaths::GetAmountInfo;
+  const auto pay = [this] { Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}})); };
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(Reaches("SettingsWnd"));
+  EXPECT_EQ(Sandbox.RequestCount(path), 0) << "a visitor has none";
+  LogIn();
+  ASSERT_TRUE(ShowsLedgerBalance() && !WebsocketManager::IsOpen());
+  pay();
+  Tap("BackButton");
+  ASSERT_TRUE(ShowsLedgerBalance());
+
+  // A slow read from before doesn't take the place of a newer one.
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 2000}}));
+  const int asked = Sandbox.RequestCount(path);
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == asked + 1; }));
+  pay();
+  for (const char* page : {"LobbyHomeWnd", "SettingsWnd", "LobbyHomeWnd"}) {
+    page == QLatin1String("SettingsWnd") ? Lobby().OpenSettingsWnd() : Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Reaches(page));
+  }
+  EXPECT_TRUE(ShowsLedgerBalance());
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"500","message":"Not now"})"}}));
+  const int read = Sandbox.RequestCount(path);
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == read + 1; }));
+  EXPECT_FALSE(WaitUntil([&] { return !Top().AmountText->isVisible(); }, 300));
 }
 
 TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
