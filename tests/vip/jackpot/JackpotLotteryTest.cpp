@@ -84,6 +84,29 @@ TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
   EXPECT_TRUE(Reads("PlayerMoneyText", "1,237.5 Aurum Coins"));
 }
 
+TEST_F(JackpotDraws, AStakeThatIsAnsweredAfterALogoutIsNotToldToTheNextPlayer) {
+  LogInAsNewPlayer();
+  QStringList toasts;
+  UserNotices::ShowToast = [&](const QString& text, double) { toasts << text; };
+  for (const char* how : {"delay", "close"}) {
+    LogIn();
+    Open();
+    ASSERT_TRUE(Appears("TagParent"));
+    ChoosePool(kMonthly);
+    OpenJoin();
+    Break(ApiPaths::ApplyJackpotLottery, how, 800);
+    const Decimal before = Coins();
+    Tap("SubmitButton");
+    ASSERT_TRUE(WaitUntil([&] { return Coins() == before - 100; })) << how;
+    LogIn("9000000002");
+    // An unanswered stake is looked for among the coins after a while.
+    EXPECT_FALSE(WaitUntil([&] { return !toasts.isEmpty(); }, kBookingMilliseconds + 1000))
+        << how << qPrintable(toasts.value(0));
+    EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(DialogManager::PopupJackpotLotteryAssetsName));
+  }
+  UserNotices::ShowToast = {};
+}
+
 TEST_F(JackpotDraws, CoinsThatCantBeReadAfterAJoinAreNotShownAsBefore) {
   LogIn();
   Open();

@@ -47,16 +47,19 @@ void PopupJackpotExchange::OnInputEdit() {
 }
 
 Task<> PopupJackpotExchange::ClickSubmitButton() {
+  const PlayerSession::Owner player;
   const LoadingScope loading;
   const auto answer = co_await AnswerOf("an exchange of coins",
                                         JackpotService::ApplyExchange(data_->PeriodId, submitCurrency_));
+  // After a logout somebody else may be reading the screen.
+  if (player.Now() != PlayerSession::Presence::Here) co_return Close();
   if (answer && !UserNotices::Accepted(answer)) {
     // The offer may have ended with its week, so it is loaded anew for the next time.
     if (successAction_) Run(successAction_(false));
     co_return;
   }
   if (answer && !answer->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
-  if (answer || co_await HasSpent(answer, availableCurrency_, [this] { Run(ReloadAndClose()); }))
+  if (answer || co_await HasSpent(player, answer, availableCurrency_, [this] { Run(ReloadAndClose()); }))
     co_await ReloadAndClose();
 }
 

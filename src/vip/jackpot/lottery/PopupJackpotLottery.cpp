@@ -51,8 +51,11 @@ void PopupJackpotLottery::SetStake(const Decimal& stake) {
 }
 
 Task<> PopupJackpotLottery::ClickSubmitButton() {
+  const PlayerSession::Owner player;
   const auto answer =
       co_await AnswerOf("joining a draw", JackpotService::ApplyLottery(infoId_, submitCurrency_));
+  // After a logout somebody else may be reading the screen.
+  if (player.Now() != PlayerSession::Presence::Here) co_return Close();
   const bool isDenied = answer && answer->Data && !answer->Data->IsSuccess;
   if (answer && (isDenied || !answer->IsSuccess())) {
     UserNotices::ToastReason(answer->IsSuccess() ? answer->Data->Message : answer->Message);
@@ -64,7 +67,7 @@ Task<> PopupJackpotLottery::ClickSubmitButton() {
     if (successAction_) successAction_();
     Close();
   };
-  if (!answer && !co_await HasSpent(answer, availableCurrency_, end)) co_return;
+  if (!answer && !co_await HasSpent(player, answer, availableCurrency_, end)) co_return;
   end();
   UserNotices::ToastSuccess(TextOf("JackpotLotteryJoined"));
 }
