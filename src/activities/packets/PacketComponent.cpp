@@ -170,7 +170,8 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
   const ActivityBonusData paid{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = reward.Amount,
                                .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
-                               .Audit = 1};
+                               .Audit = 1,
+                               .IsDeposit = true};
   if (!IsAlive()) {
     if (!isBooked) co_return ClaimOutcome::Paid;
     Celebrate({.Lines = {paid}, .SendWay = paid.BonusSendWay, .Audit = paid.Audit, .Owner = owner},

@@ -114,6 +114,9 @@ struct ActivityBonusData {
   // wallet, any other in the balance, where it may ask for turnover before a withdrawal.
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
   Decimal Audit;
+  // True of a sum that the site has booked as a deposit. Spare bet points may pay its turnover at once, and
+  // the bonus wallet then has no card for it.
+  bool IsDeposit = false;
 
   bool IsMoney() const {
     return BonusItemType == RouletteBonusItemType::FixedBrl ||

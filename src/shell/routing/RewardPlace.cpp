@@ -25,7 +25,8 @@ RewardPlace::Way WayBy(const char* captionKey, std::function<void(LobbyScene&)> 
 // Whether the bonus wallet has a card for the money. It has one for money in the balance, too, while that
 // must still be wagered: the card tells the missing turnover.
 bool HasCard(const ActivityBonusData& line) {
-  return line.IsFrozen() || (line.Audit > 0 && LobbyGameListData::Instance().FreezesBonuses());
+  return line.IsFrozen() ||
+         (line.Audit > 0 && !line.IsDeposit && LobbyGameListData::Instance().FreezesBonuses());
 }
 
 RewardPlace::Way ToTheVIPWheel() {

@@ -119,9 +119,9 @@ TEST_F(PacketTest, EachOfSeveralLeadsToWhereItsOwnMoneyLies) {
   TapSeal();
   ASSERT_TRUE(Shows("in your balance"));
   Tap("PacketViewButton");
-  // The bonus wallet tells the turnover that the money in the balance still needs.
-  EXPECT_TRUE(Reaches("FreezeBonusWnd"));
-  EXPECT_TRUE(Shows("₹ 40"));
+  // The bonus wallet may have no card for money of the staff, but the transactions list it.
+  EXPECT_TRUE(Reaches("AccountDetailWnd"));
+  EXPECT_TRUE(Shows("40"));
 }
 
 TEST_F(PacketTest, ItStaysWhileItIsBeingOpened) {
