@@ -42,7 +42,8 @@
   // The engine would go on dragging a picture or a link after a quick swipe, and the next click would only drop it.
   // What the page itself has made draggable stays so.
   const onDragStart = event => {
-    if (!event.composedPath().some(node => node.matches?.("[draggable=true i]"))) event.preventDefault();
+    const isOfPage = node => node instanceof Element && node.matches("[draggable=true i]");
+    if (!event.composedPath().some(isOfPage)) event.preventDefault();
   };
   const listen = () => {
     addEventListener("dragstart", onDragStart, true);

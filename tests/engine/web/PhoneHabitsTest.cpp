@@ -158,6 +158,7 @@ TEST_F(PhoneHabitsTest, AfterAQuickSwipeOverAPictureOrALinkTheNextTapCounts) {
     return PageComesTo(Page, "!!document.querySelector('img')") && AskPage(Page, drag) == "true";
   };
   EXPECT_FALSE(drags("<img>"));
+  EXPECT_FALSE(drags("<script>var matches = []</script><img>"));
   EXPECT_TRUE(drags("<div draggable=true><img></div>"));
 }
 
