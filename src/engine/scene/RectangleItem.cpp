@@ -30,7 +30,7 @@ QSGNode* RectangleItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data)
   const double scale = window()->effectiveDevicePixelRatio();
   const QImage image = Draw(scale);
   node->setTexture(window()->createTextureFromImage(image));
-  node->setRect({QPointF(), image.size() / scale});
+  node->setRect({QPointF(), image.size().toSizeF() / scale});
   return node;
 }
 
