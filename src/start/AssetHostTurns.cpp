@@ -1,18 +1,12 @@
 #include "start/AssetHostTurns.h"
 
 #include "core/assets/AddressableLoader.h"
-#include "engine/Guard.h"
 
 Task<> AssetHostTurns::Ask(Question question) {
   const int turns = areAllSilent_ ? 1 : AddressableLoader::HostProvider().HostLength();
   int answers = 0;
   for (int turn = 0; turn < turns; ++turn) {
-    HostAnswer answer = HostAnswer::None;
-    try {
-      answer = co_await question();
-    } catch (...) {
-      LogError("a file of an asset host", std::current_exception());
-    }
+    const HostAnswer answer = co_await question();
     if (answer != HostAnswer::None) ++answers;
     areAllSilent_ = answers == 0;
     if (answer == HostAnswer::Given) co_return;
