@@ -2,6 +2,7 @@
 
 #include <QGuiApplication>
 #include <QIcon>
+#include <QOpenGLContext>
 #include <QPainter>
 
 #include "app/UIGlobal.h"
@@ -96,8 +97,10 @@ Application::Application(const QStringList& arguments) {
 
 void Application::OpenWindow() {
   // Where OpenGL is drawn in software, its driver crashes when two threads use it at once. There the window
-  // does without, and leaves it to games.
-  if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND") && WebEngine::IsOpenGLInSoftware())
+  // does without, and leaves it to games. So it does where there is none.
+  const QOpenGLContext* const openGL = QOpenGLContext::globalShareContext();
+  const bool hasOpenGL = openGL && openGL->isValid();
+  if (qEnvironmentVariableIsEmpty("QT_QUICK_BACKEND") && (!hasOpenGL || WebEngine::IsOpenGLInSoftware()))
     QQuickWindow::setSceneGraphBackend(QStringLiteral("software"));
   window_.emplace();
   // Without a graphics card no display paces the frames, so they are held to 60 a second. Qt knows only after
