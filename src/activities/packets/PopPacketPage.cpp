@@ -35,6 +35,7 @@ class PopPacketPage : public BasePopup {
   void SetData(PacketData::Entry first, std::function<PacketData::Entry()> nextPacket, Action closeAction) {
     BindClose(std::move(closeAction));
     nextPacket_ = std::move(nextPacket);
+    comesByItself_ = Unasked::IsNow();
     Listen(Packet->Confirmed, [this] { ClickCloseBtn(); });
     Run(SetDataAsync(std::move(first)));
   }
@@ -57,16 +58,15 @@ class PopPacketPage : public BasePopup {
       if (const auto* const reward = dynamic_cast<const RewardPacketUnitData*>(packet.get()))
         co_return Show(packet, TitleOf(*reward));
       const LoadingScope loading;
-      const ApiReply<GivenPacketData> activity = co_await AnswerOf(
-          "a red packet",
-          ResultWithin(kAsidePatienceMilliseconds, Quietly([&] { return ActivityOf(*packet); })));
+      auto call = Quietly([&] { return ActivityOf(*packet); });
+      if (comesByItself_) call = ResultWithin(kAsidePatienceMilliseconds, call);
+      const ApiReply<GivenPacketData> activity = co_await AnswerOf("a red packet", call);
       if (!IsAlive()) co_return;
       if (!session.IsCurrent()) break;
       if (UserNotices::Accepted(activity) && activity->Data) co_return Show(packet, activity->Data->Name);
-      if (!activity) {
-        PacketData::Instance().AddPacketUnitData(packet);
-        break;
-      }
+      if (activity) continue;
+      if (comesByItself_) PacketData::Instance().AddPacketUnitData(packet);
+      break;
     }
     Close();
   }
@@ -79,6 +79,8 @@ class PopPacketPage : public BasePopup {
 
   Part<PacketComponent> Packet{this, "Packet"};
   std::function<PacketData::Entry()> nextPacket_;
+  // Such packets come from the queue, and the player doesn't wait for them as for those that he has tapped.
+  bool comesByItself_ = false;
   bool isLoading_ = false;
 };
 

@@ -2,6 +2,7 @@
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "engine/Attempt.h"
 #include "services/wallet/FundService.h"
 #include "shell/entry/PacketQueue.h"
 #include "support/QuickTime.h"
@@ -167,7 +168,7 @@ TEST_F(PacketTest, ASilentServerCoversThePageForAMomentAndTakesNoPacketAway) {
     Sandbox.AddFault(fault);
     const int asked = Sandbox.RequestCount(path);
     const QuickTime time;
-    ASSERT_TRUE(PacketQueue::ShowAll(CountClosing()));
+    ASSERT_TRUE(Quietly([&] { return PacketQueue::ShowAll(CountClosing()); }));
     EXPECT_LT(time.SecondsUntil([&] { return Closings > 0 && !Dialogs().CheckOpenDialogWnd(kPopup); }), 15);
     EXPECT_EQ(std::exchange(Closings, 0), 1);
     EXPECT_TRUE(WaitUntil([&] { return queue.size() == 2; }, 500));
@@ -182,6 +183,23 @@ TEST_F(PacketTest, ASilentServerCoversThePageForAMomentAndTakesNoPacketAway) {
   EXPECT_TRUE(Closes(kPopup));
   EXPECT_EQ(Balance(), before + 33);
   EXPECT_TRUE(queue.empty());
+}
+
+TEST_F(PacketTest, APacketThatThePlayerHasTappedAlsoOpensOnASlowLine) {
+  LogInAsNewPlayer();
+  const PacketData::Entry packet = Send("grab", 5);
+  const QString path = "/activity-api/packet/info/grabPacket/packet-rain";
+  for (const JsonValue& fault : {JsonValue::Object({{"path", path}, {"delay", 800}}),
+                                 JsonValue::Object({{"path", path}, {"close", true}})}) {
+    Sandbox.AddFault(fault);
+    const QuickTime time;
+    Dialogs().ShowPopPacketPage(packet, {}, CountClosing());
+    time.SecondsUntil([&] { return Closings > 0 || Screen.Find("RobButton"); });
+    EXPECT_EQ(Closings, fault["close"].ToBool());
+    EXPECT_TRUE(PacketData::Instance().PacketUnitDatas.empty());
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
+  }
 }
 
 TEST_F(PacketTest, TheWindowOpensAPacketThatCanBeGrabbedNow) {
