@@ -49,7 +49,8 @@ class PopPacketPage : public BasePopup {
   PacketData::Entry Next() const { return nextPacket_ ? nextPacket_() : nullptr; }
 
   // Shows the packet, or the next one if its activity has ended. Closes the popup when there is none, and
-  // also when the server is silent: it would neither name the next packet nor open this one.
+  // also when the server is silent: it would neither name the next packet nor open this one. One that came
+  // out of the queue and wasn't shown goes back there.
   Task<> SetDataAsync(PacketData::Entry packet) {
     const PlayerSession::Ticket session;
     Packet->Hide();
@@ -61,10 +62,10 @@ class PopPacketPage : public BasePopup {
       auto call = Quietly([&] { return ActivityOf(*packet); });
       if (comesByItself_) call = ResultWithin(kAsidePatienceMilliseconds, call);
       const ApiReply<GivenPacketData> activity = co_await AnswerOf("a red packet", call);
-      if (!IsAlive()) co_return;
       if (!session.IsCurrent()) break;
-      if (UserNotices::Accepted(activity) && activity->Data) co_return Show(packet, activity->Data->Name);
-      if (activity) continue;
+      if (IsAlive() && UserNotices::Accepted(activity) && activity->Data)
+        co_return Show(packet, activity->Data->Name);
+      if (IsAlive() && activity) continue;
       if (comesByItself_) PacketData::Instance().AddPacketUnitData(packet);
       break;
     }

@@ -175,6 +175,12 @@ TEST_F(PacketTest, ASilentServerCoversThePageForAMomentAndTakesNoPacketAway) {
     EXPECT_GT(Sandbox.RequestCount(path), asked);
     Sandbox.ClearFaults();
   }
+  // A game clears the popups, also one that is still loading.
+  ASSERT_TRUE(Quietly([] { return PacketQueue::ShowAll(); }));
+  ASSERT_TRUE(WaitUntil([&] { return Dialogs().CheckOpenDialogWnd(kPopup); }));
+  Dialogs().ClearAllPopupDialog();
+  EXPECT_TRUE(WaitUntil([&] { return queue.size() == 2; }));
+
   ASSERT_TRUE(PacketQueue::ShowAll());
   for (int packet = 0; packet < 2; ++packet) {
     TapSeal();
