@@ -9,7 +9,6 @@
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/storage/Paths.h"
-#include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/account/CashVouchers.h"
 #include "services/activity/ActivityInfo.h"
@@ -72,7 +71,7 @@ void LobbyTopbar::OnStart() {
     // Without the push channel nothing else tells of money that has moved.
     if (from == to || WebsocketManager::IsOpen()) return;
     const Unasked unasked;
-    ServiceCaches::Drop({AccountService::AmountInfoCacheKey});
+    DropKeptBalances();
     Forget("the balance", UpdateAmt(figures_.IsReady()));
   }));
   UIGlobal::SwipeBackGesture().OpenLobbySidebar = Sidebar::Open;
