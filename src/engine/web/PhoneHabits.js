@@ -1,5 +1,5 @@
 // Gives web pages what they expect on a phone: a link or form that asks for a window of its own takes the whole view,
-// a tap can copy a text, and a swipe drags nothing out of the page.
+// a tap can copy a text, and a swipe neither drags anything out of the page nor opens the link under it.
 (() => {
   const nativeOpen = window.open;
   const open = (...wish) => nativeOpen.apply(window, wish);
@@ -39,14 +39,28 @@
     setTimeout(() => target === null ? holder.removeAttribute(name) : holder.setAttribute(name, target));
   };
   const onSubmit = event => sendForm(event.target, event.submitter);
+  // The beginning of a swipe that would have dragged something, until the next press.
+  let swipe = null;
+  const onPress = () => { swipe = null; };
   // The engine would go on dragging a picture or a link after a quick swipe, and the next click would only drop it.
   // What the page itself has made draggable stays so.
   const onDragStart = event => {
     const isOfPage = node => node instanceof Element && node.matches("[draggable=true i]");
-    if (!event.composedPath().some(isOfPage)) event.preventDefault();
+    if (event.composedPath().some(isOfPage)) return;
+    event.preventDefault();
+    swipe = event;
+  };
+  // Where such a swipe ends on the link on which it began, a click follows. One by a key or a script has no detail.
+  const onClick = event => {
+    if (!swipe || !event.detail) return;
+    if (Math.hypot(event.clientX - swipe.clientX, event.clientY - swipe.clientY) <= 15) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
   };
   const listen = () => {
+    addEventListener("pointerdown", onPress, true);
     addEventListener("dragstart", onDragStart, true);
+    addEventListener("click", onClick, true);
     // The page's own handlers in between may keep the event to themselves, or aim the form.
     for (const isFirst of [true, false]) addEventListener("submit", onSubmit, isFirst);
   };

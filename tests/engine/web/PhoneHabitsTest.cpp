@@ -130,7 +130,7 @@ TEST_F(PhoneHabitsTest, ATapCopiesWhateverThePageDoesWithItsKeys) {
 TEST_F(PhoneHabitsTest, AfterAQuickSwipeOverAPictureOrALinkTheNextTapCounts) {
   const QByteArray things =
       "<style>button { top: 300px } a, img { position: fixed; width: 400px; height: 100px; background: #0f0 }"
-      "img { top: 100px }</style><a href=#there>link</a>"
+      "img { top: 100px }</style><a href=#there onclick='top.document.title += 5'>link</a>"
       "<img src='data:image/svg+xml,<svg xmlns=\"http://www.w3.org/2000/svg\"/>'>"
       "<button onclick='top.document.title += 1'>game</button>";
   const std::pair<QByteArray, QByteArray> cases[] = {
@@ -148,6 +148,11 @@ TEST_F(PhoneHabitsTest, AfterAQuickSwipeOverAPictureOrALinkTheNextTapCounts) {
       TapPage();
     }
     EXPECT_TRUE(PageComesTo(Page, "document.title == 11")) << page.data();
+    // A finger that moves a little still taps.
+    Screen.Finger.Press({50, 50});
+    for (const double x : {55, 60}) Screen.Finger.Move({x, 50});
+    Screen.Finger.Release({60, 50});
+    EXPECT_TRUE(PageComesTo(Page, "document.title == 115")) << page.data();
   }
   // The page's own drag and drop goes on.
   const auto drags = [&](const QByteArray& thing) {
