@@ -12,10 +12,12 @@ namespace {
 
 constexpr char kFlags[] = "QTWEBENGINE_CHROMIUM_FLAGS";
 // Flags that give pages WebGL where OpenGL is drawn in software, and have all else drawn without it there.
-// Each of the first two is what some version of Qt needs for it.
+// Each of the first two is what some version of Qt needs for it. Textures with anisotropic filtering, as 3D
+// games ask for them, would take some drivers minutes to draw.
 constexpr char kWebGLInSoftware[] =
     " --enable-webgl-software-rendering --use-gl=desktop --ignore-gpu-blocklist --disable-gpu-compositing"
-    " --disable-gpu-rasterization --disable-accelerated-2d-canvas";
+    " --disable-gpu-rasterization --disable-accelerated-2d-canvas"
+    " --disable-gl-extensions=GL_EXT_texture_filter_anisotropic";
 
 }  // namespace
 
