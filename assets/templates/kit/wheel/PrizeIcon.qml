@@ -11,6 +11,6 @@ Item {
     width: size
     height: size
 
-    TurningArt { id: own; size: icon.size; visible: !picture.hasPicture }
+    Art { id: own; size: icon.size; visible: !picture.hasPicture }
     PictureSlot { id: picture; anchors.fill: parent; fillMode: Picture.Fit }
 }

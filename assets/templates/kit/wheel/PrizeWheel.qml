@@ -42,7 +42,7 @@ SceneObject {
         anchors.fill: parent
         rotation: wheel.angle
 
-        TurningArt { name: "wheel_disc"; visible: !wheel.bare; size: wheel.size; level: wheel.count; tint: wheel.tint }
+        Art { name: "wheel_disc"; visible: !wheel.bare; size: wheel.size; level: wheel.count; tint: wheel.tint }
         Repeater {
             model: wheel.slices
             Item {

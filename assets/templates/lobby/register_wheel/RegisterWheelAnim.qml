@@ -11,7 +11,7 @@ Item {
     height: size
 
     Pulse { id: pulse; seconds: 1; pause: 2 }
-    TurningArt {
+    Art {
         objectName: "WheelRect"
         name: "wheel_disc"
         size: toy.size
