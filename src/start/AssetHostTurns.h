@@ -10,11 +10,11 @@
 
 class AssetHostTurns : public std::enable_shared_from_this<AssetHostTurns> {
  public:
-  // Asks the current host for a file. Never fails.
+  // Asks the current host for a file. A question that fails counts as one without an answer.
   using Question = std::function<Task<HostAnswer>()>;
 
   // Asks each host until one gives the file. If none does, it counts as missed, unless every host has
-  // answered: then it won't come later either.
+  // answered: then it won't come later either. Never fails.
   Task<> Ask(Question question);
   bool HasMissedAFile() const { return hasMissedAFile_; }
 

@@ -128,6 +128,17 @@ TEST_F(ServerSetupTest, ForgetsTheLastSessionUnlessThereIsNoNetwork) {
   }
 }
 
+TEST_F(ServerSetupTest, AHostWithoutHttpInItsAddressHoldsUpNoStart) {
+  TestServer assetHost;
+  assetHost.Reply("/MervoxAssets/Sites/7/SiteSetting.json", {.Status = 500});
+  AddressableLoader::SetHostProvider(
+      std::make_shared<AddressableHostProvider>(QStringList{"assets.example/", assetHost.Url() + '/'}));
+  const auto settings = std::make_shared<DravikSettings>(FixedHost("line.example", "80"));
+  const auto hosts = std::make_shared<AssetHostTurns>();
+  EXPECT_EQ(Await(ServerSetup::LinkCheckProcess(settings, hosts)), LineCheckState::Ok);
+  EXPECT_TRUE(hosts->HasMissedAFile());
+}
+
 TEST(LoadDirectTest, OnlySomeStatusesHaveAPage) {
   EXPECT_EQ(LoadDirect::ErrorPageStatus("500"), 500);
   EXPECT_EQ(LoadDirect::ErrorPageStatus("309"), 403);

@@ -19,7 +19,7 @@ struct SiteFile {
 
   bool IsGenuine() const { return Status == 200 && Answer == HostAnswer::Given; }
 
-  // Asks the current host. Never fails. Once a signed file was seen, an older signature doesn't count any
-  // more: its file may name a server that has changed hands since.
+  // Asks the current host. Fails only if that has no valid address. Once a signed file was seen, an older
+  // signature doesn't count any more: its file may name a server that has changed hands since.
   static Task<SiteFile> Download(QString url);
 };
