@@ -22,9 +22,9 @@ struct BindRewardTest : SecurityScreens {
     ASSERT_TRUE(WaitUntil([&] { return !Screen.Find("ToastText"); }));
   }
   // Delays the rewards' conditions, and makes the clock run ten times as fast from here on.
-  void DelayConditions(int milliseconds = 1000) {
+  void DelayConditions() {
     Sandbox.ClearFaults();
-    Break(ApiPaths::GetPlayerBonusConditionUrl, "delay", milliseconds);
+    Break(ApiPaths::GetPlayerBonusConditionUrl, "delay", 2000);
     time_.emplace();
   }
   template <class Condition>
@@ -101,7 +101,7 @@ INSTANTIATE_TEST_SUITE_P(
 
 TEST_F(BindRewardTest, ALateRewardIsClaimedOnceAndForHimAloneWhoHasEarnedIt) {
   LogIn();
-  DelayConditions(2000);
+  DelayConditions();
   for (const char* name : {"Asha", "Ravi"}) {
     OpenNickname(name);
     Confirm("ConfirmButton", "RequestSuccess");

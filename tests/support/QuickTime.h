@@ -22,13 +22,24 @@ class QuickTime {
   double SecondsUntil(Condition condition) const {
     constexpr double kLimit = 60;
     constexpr double kFrame = 0.02;
-    QElapsedTimer passed;
-    passed.start();
+    // On a busy machine one turn of the event loop may take long, and the server's answers come only with the
+    // next ones.
+    constexpr double kMostInATurn = 0.1;
+    QElapsedTimer turn;
+    turn.start();
     double seconds = 0;
+    double due = 0;
     while (!condition() && seconds < kLimit) {
       TurnEventLoop();
-      for (; seconds < passed.elapsed() / 100.0; seconds += kFrame) Clock::Instance().StepFrame(kFrame);
+      // Most turns take less than a millisecond.
+      due += std::min(turn.nsecsElapsed() / 1e8, kMostInATurn);
+      turn.start();
+      for (; seconds < due; seconds += kFrame) Clock::Instance().StepFrame(kFrame);
     }
     return seconds;
+  }
+  void Pass(int64_t milliseconds) const {
+    const int64_t end = Clock::Instance().Milliseconds() + milliseconds;
+    SecondsUntil([end] { return Clock::Instance().Milliseconds() >= end; });
   }
 };

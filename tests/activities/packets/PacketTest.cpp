@@ -176,10 +176,12 @@ TEST_F(PacketTest, ASilentServerCoversThePageForAMomentAndTakesNoPacketAway) {
     Sandbox.ClearFaults();
   }
   // A game clears the popups, also one that is still loading.
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 1000}}));
   ASSERT_TRUE(Quietly([] { return PacketQueue::ShowAll(); }));
   ASSERT_TRUE(WaitUntil([&] { return Dialogs().CheckOpenDialogWnd(kPopup); }));
   Dialogs().ClearAllPopupDialog();
   EXPECT_TRUE(WaitUntil([&] { return queue.size() == 2; }));
+  Sandbox.ClearFaults();
 
   ASSERT_TRUE(PacketQueue::ShowAll());
   for (int packet = 0; packet < 2; ++packet) {

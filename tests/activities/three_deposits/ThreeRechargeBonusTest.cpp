@@ -78,6 +78,7 @@ TEST_F(ThreeRechargeBonusTest, TheTermsLieOverTheCards) {
 TEST_F(ThreeRechargeBonusTest, AStagesButtonLeadsToADepositAndBackToItsPlace) {
   LogInAsNewPlayer();
   Open();
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   ScrollTo("ReceiveBtn");
   const ScrollViewItem& page = *ScrollViewItem::Around(Screen.Find("ReceiveBtn"));
   const double place = page.Offset().y();

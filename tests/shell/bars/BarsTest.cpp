@@ -124,16 +124,14 @@ TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
              Top().AmountText->Text() == balance;
     });
     EXPECT_EQ(Top().AmountText->Text(), balance);
-    const int64_t now = Clock::Instance().Milliseconds();
-    time.SecondsUntil([&] { return Clock::Instance().Milliseconds() > now + 10'000; });
+    time.Pass(10'000);
     EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetPlayerInfo), profiles + 2);
     EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetAmountInfo), balances + 2);
   }
 
   const int profiles = Sandbox.RequestCount(ApiPaths::GetPlayerInfo);
   std::make_unique<WriteUnderWay>()->WasNeverSent = true;
-  const int64_t now = Clock::Instance().Milliseconds();
-  time.SecondsUntil([&] { return Clock::Instance().Milliseconds() > now + 5000; });
+  time.Pass(5000);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetPlayerInfo), profiles) << "what was never sent changes nothing";
   RefreshAfterClaim();
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetPlayerInfo) > profiles; }));

@@ -568,6 +568,7 @@ TEST_F(EntryPopupsTest, ThePacketsShareOneTurn) {
 struct StaffRewardTest : EntryPopupsTest {
   static constexpr auto kRewardsPath = "/fund-api/playerWalletManual/rewardInfo";
   static constexpr auto kClaimPath = "/fund-api/playerWalletManual/reward";
+  static constexpr auto kGivenPath = "/activity-api/packet/info/givenPacket/deposit-packets";
 
   void Give() const {
     Sandbox.Control(
@@ -576,6 +577,12 @@ struct StaffRewardTest : EntryPopupsTest {
   }
   static bool Comes() {
     return WaitUntil([] { return IsAsked("PopPacketPage"); }, 700);
+  }
+  void QueueOneOfASilentServer() const {
+    const auto packet = std::make_shared<GivenPacketUnitData>();
+    packet->MessageId = packet->ShowKey = "deposit-packets";
+    PacketData::Instance().PacketUnitDatas = {packet};
+    Sandbox.AddFault(JsonValue::Object({{"path", kGivenPath}, {"delay", 60'000}}));
   }
   void ExpectItOnce() {
     ASSERT_TRUE(Opens("PopPacketPage"));
@@ -643,15 +650,14 @@ TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
 }
 
 TEST_F(StaffRewardTest, OtherPacketsDontCoverThePageAgainAndAgainDuringAnOutage) {
-  const auto packet = std::make_shared<GivenPacketUnitData>();
-  packet->MessageId = packet->ShowKey = "deposit-packets";
-  PacketData::Instance().PacketUnitDatas = {packet};
-  const QString path = "/activity-api/packet/info/givenPacket/deposit-packets";
-  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 60'000}}));
+  QueueOneOfASilentServer();
   {
     const QuickTime time;
     Start();
     EXPECT_LT(time.SecondsUntil([] { return PopupProcess::EventType() == PlayEventType::End; }), 10);
+    // The queue of popups looks once more whether the way is free. The end of this time would drop that
+    // timer, and the queue would stand still.
+    time.Pass(200);
   }
   AskAgain().Raise();
   EXPECT_FALSE(Comes());

@@ -295,6 +295,7 @@ TEST_F(FloatingActionButtonsTest, APacketThatIsNotEarnedYetTellsHowToEarnIt) {
   // A site without offers for newcomers doesn't tell whether the player has deposited. Then his tap opens the
   // packet.
   Lobby().BackToLobbyHomeWnd();
+  AwaitHome();
   ActivityData::Instance().ActivityInfoData = ActivityInfoData{};
   ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = true;
   Manager().UpdateDataCallBack();

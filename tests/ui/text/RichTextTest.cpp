@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <ctime>
+
 #include "ui/text/HtmlToRichText.h"
 #include "ui/web/IWebview.h"
 
@@ -145,15 +147,15 @@ TEST(HtmlToRichText, ALinkThatNamesAnotherAddressTellsItsOwn) {
 
 TEST(HtmlToRichText, ALongTextOfTagsThatNobodyClosesIsReadSoon) {
   const QString tags = QString("<video").repeated(20'000) + '\n';
-  QElapsedTimer timer;
-  timer.start();
+  // The time of the processor, not the clock's, which runs on while other programs have their turns.
+  const std::clock_t begun = std::clock();
   EXPECT_EQ(RichText::ToPlainText(QString("<b>x").repeated(25'000)), QString(25'000, 'x'));
   EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(tags + "<b>x</b>", 14).right(9), "\n<b>x</b>");
   EXPECT_EQ(HtmlToRichText::ToPlainText(QString("<a href=https://x>").repeated(20'000)), "");
   EXPECT_EQ(HtmlToRichText::ToPlainText("a" + QString(100'000, ' ') + "b<br>").size(), 100'002);
   EXPECT_TRUE(IWebview::IsHtml(tags + "<b>x</b>"));
   EXPECT_FALSE(IWebview::IsHtml(tags + ">"));
-  EXPECT_LT(timer.elapsed(), 1000);
+  EXPECT_LT(std::clock() - begun, CLOCKS_PER_SEC);
 }
 
 TEST(HtmlToRichText, SurvivesEndlessNesting) {

@@ -185,8 +185,7 @@ TEST_F(JackpotExchange, AnEndIsAnnouncedOnceAlsoWhenTheServerKeepsTellingIt) {
     ASSERT_TRUE(IsAsked(ApiPaths::SetExchangeResultHasDisplayed, marks + 3));
     const QuickTime time;
     Lobby().PlayWebSocketEvent("jackpot_wallet_change", "1250");
-    const int64_t start = Clock::Instance().Milliseconds();
-    time.SecondsUntil([&] { return Clock::Instance().Milliseconds() > start + 15'000; });
+    time.Pass(15'000);
     EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SetExchangeResultHasDisplayed), marks + 3) << status;
     Lobby().CloseJackpotWnd();
   }

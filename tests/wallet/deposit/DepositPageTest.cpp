@@ -962,8 +962,8 @@ TEST_F(DepositPageTest, AnExtraThatOnePlayerHasWonIsPromisedToNoOther) {
   Sandbox.Control("POST", "account",
                   JsonValue::Object({{"username", "9000000077"}, {"password", "demo1234"}}));
   for (const auto& [username, hasProfile, bonus] :
-       {std::tuple("9000000001", true, "+₹ 200"), std::tuple("9000000077", true, "+₹ 100"),
-        std::tuple("9000000077", false, "+₹ 100")}) {
+       {std::tuple("9000000001", true, "+₹ 200"), std::tuple("9000000077", true, "+₹ 238"),
+        std::tuple("9000000077", false, "+₹ 238")}) {
     SCOPED_TRACE(hasProfile);
     LogIn();
     const ReliefRechargeResult won{"7", 10, {"swiftpay"}};
@@ -974,7 +974,8 @@ TEST_F(DepositPageTest, AnExtraThatOnePlayerHasWonIsPromisedToNoOther) {
     LogInThroughThePopup(username);
     ASSERT_TRUE(Reaches("DepositWnd"));
     AwaitPhase("ready");
-    EXPECT_EQ(Line("ResultBonusText"), bonus);
+    // The cashback of a first deposit comes later than the page.
+    EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == bonus; }));
     Sandbox.ClearFaults();
     Lobby().BackToLobbyHomeWnd();
   }

@@ -636,6 +636,7 @@ TEST_F(WithdrawalPageTest, ALateBonusOfAChannelShowsWithoutChoosingItAnew) {
     const QuickTime time;
     Lobby().OpenWithdrawWnd();
     ASSERT_LT(time.SecondsUntil([&] { return Screen.Find("SubmitBtn"); }), 6);
+    time.Pass(600);  // a page that has just come takes no taps
   }
   Press("Quick 1000");
   EXPECT_EQ(bonus(), "");
