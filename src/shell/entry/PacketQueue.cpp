@@ -68,7 +68,12 @@ Task<> FetchRewards() {
   const bool isGreeted = PopupProcess::EventType() != PlayEventType::None;
   // This runs again and again during an outage. Only rewards come up then: the other packets need a server
   // that may be silent, and would cover the page for nothing each time.
-  const bool hasCome = std::ranges::any_of(PacketData::Instance().PacketUnitDatas, IsUnseenReward);
+  PacketData& packets = PacketData::Instance();
+  const bool hasCome = std::ranges::any_of(packets.PacketUnitDatas, IsUnseenReward);
+  // They go to the front for the same reason. An open popup goes on from ShowIndex, so what lies before that
+  // keeps its place.
+  std::ranges::stable_partition(
+      packets.PacketUnitDatas | std::views::drop(CanBeShown() ? 0 : packets.ShowIndex), IsUnseenReward);
   if (isGreeted && hasCome && !PopupProcess::IsToCome(PlayEventType::Packet)) ShowInTurn();
 }
 

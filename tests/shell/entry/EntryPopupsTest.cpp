@@ -666,6 +666,21 @@ TEST_F(StaffRewardTest, OtherPacketsDontCoverThePageAgainAndAgainDuringAnOutage)
   EXPECT_TRUE(Opens("PopPacketPage")) << "the next visit of the home page brings it";
 }
 
+TEST_F(StaffRewardTest, DuringAnOutageTheyComeBeforeOtherPacketsAndEachOnce) {
+  Start();
+  ASSERT_TRUE(Ended());
+  QueueOneOfASilentServer();
+  const PacketData& packets = PacketData::Instance();
+  for (const int count : {1, 2}) {
+    Give();
+    AskAgain().Raise();
+    ASSERT_TRUE(WaitUntil([&] { return std::ssize(packets.PacketUnitDatas) == count + 1; }));
+    if (count == 2) Tap("CloseButton");  // the first one is still open
+    EXPECT_TRUE(WaitUntil([&] { return packets.IsShowedIds.size() == count; }));
+  }
+  EXPECT_EQ(Sandbox.RequestCount(kGivenPath), 0);
+}
+
 TEST_F(StaffRewardTest, OneThatIsOpenedDuringAnOutageComesAgainUnlessItWasPaid) {
   Start();
   ASSERT_TRUE(Ended());
