@@ -111,10 +111,11 @@ TEST_F(AssetsLoadTest, ABundleIsFetchedOnceUnlessItsCopyIsDamaged) {
   Load().AsyncHandle.Release();
   AssetHosts::Restart();
   LoadTemplates();
-  EXPECT_TRUE(Load().IsSuccess);
+  const QUrl shop = Load().Assets.Url;
   EXPECT_EQ(hosts.BundleRequests(), 1);
 
   AssetHosts::Restart();
+  ASSERT_TRUE(WaitUntil([&] { return !IsReadable(shop); }));
   const QString file = Cached().at(0).filePath();
   AtomicFile::Write(file, AtomicFile::Read(file).value().replace("Shelf", "Wrong"));
   LoadTemplates();
