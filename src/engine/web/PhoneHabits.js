@@ -48,14 +48,18 @@
     const isOfPage = node => node instanceof Element && node.matches("[draggable=true i]");
     if (event.composedPath().some(isOfPage)) return;
     event.preventDefault();
-    swipe = event;
+    const begun = swipe = { x: event.clientX, y: event.clientY, isAwaited: false };
+    // A page that prevents the drag itself, as carousels do, may await the click that ends the swipe.
+    event.preventDefault = () => { begun.isAwaited = true; };
   };
   // Where such a swipe ends on the link on which it began, a click follows. One by a key or a script has no detail.
   const onClick = event => {
     if (!swipe || !event.detail) return;
-    if (Math.hypot(event.clientX - swipe.clientX, event.clientY - swipe.clientY) <= 15) return;
+    const { x, y, isAwaited } = swipe;
+    swipe = null;
+    if (Math.hypot(event.clientX - x, event.clientY - y) <= 15) return;
     event.preventDefault();
-    event.stopImmediatePropagation();
+    if (!isAwaited) event.stopImmediatePropagation();
   };
   const listen = () => {
     addEventListener("pointerdown", onPress, true);

@@ -138,22 +138,30 @@ TEST_F(PhoneHabitsTest, AfterAQuickSwipeOverAPictureOrALinkTheNextTapCounts) {
       {kFrame, things},
       {"<script>onload = () => document.write(`" + (kStyle + things) + "`)</script>", {}},
   };
+  const auto swipe = [this](double y, double length) {
+    Screen.Finger.Press({50, y});
+    for (const double part : {0.5, 1.0}) Screen.Finger.Move({50 + part * length, y});
+    Screen.Finger.Release({50 + length, y});
+  };
   for (const auto& [page, inside] : cases) {
     Show(page, inside);
     ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
     for (const double y : {50, 150}) {
-      Screen.Finger.Press({50, y});
-      for (const double x : {120, 250}) Screen.Finger.Move({x, y});
-      Screen.Finger.Release({250, y});
+      swipe(y, 200);
       TapPage();
     }
     EXPECT_TRUE(PageComesTo(Page, "document.title == 11")) << page.data();
-    // A finger that moves a little still taps.
-    Screen.Finger.Press({50, 50});
-    for (const double x : {55, 60}) Screen.Finger.Move({x, 50});
-    Screen.Finger.Release({60, 50});
-    EXPECT_TRUE(PageComesTo(Page, "document.title == 115")) << page.data();
+    swipe(50, 10);
+    EXPECT_TRUE(PageComesTo(Page, "document.title == 115"))
+        << page.data() << "a finger that moves a little taps";
   }
+  // Some carousels prevent the drag themselves, and swallow the click that follows.
+  Show(things + R"(<script>addEventListener('dragstart', event => { event.preventDefault();
+      addEventListener('click', event => event.stopPropagation(), { capture: true, once: true }) })</script>)");
+  ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
+  swipe(50, 200);
+  TapPage();
+  EXPECT_TRUE(PageComesTo(Page, "document.title == 1")) << "the carousel has swallowed the tap";
   // The page's own drag and drop goes on.
   const auto drags = [&](const QByteArray& thing) {
     Show(thing);
