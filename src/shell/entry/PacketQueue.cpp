@@ -37,6 +37,15 @@ bool CanBeShown() {
          !dialogs.IsDialogLoading(DialogManager::PopPacketPageAssetsName);
 }
 
+// Shows the packets in their turn if one of them is due by then.
+void ShowInTurnIf(bool (*isDue)(const PacketData::Entry&)) {
+  PopupProcess::ShowInTurn([isDue](PopupProcess::Action next) {
+    if (std::ranges::any_of(PacketData::Instance().PacketUnitDatas, isDue) &&
+        !PopupProcess::IsToCome(PlayEventType::Packet))
+      ShowAll(std::move(next));
+  });
+}
+
 void AskForFirstDeposit(const std::function<void()>& backAction) {
   const auto deposit = [backAction] {
     if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd(backAction);
@@ -74,15 +83,11 @@ Task<> FetchRewards() {
   // keeps its place.
   std::ranges::stable_partition(
       packets.PacketUnitDatas | std::views::drop(CanBeShown() ? 0 : packets.ShowIndex), IsUnseenReward);
-  if (isGreeted && hasCome && !PopupProcess::IsToCome(PlayEventType::Packet)) ShowInTurn();
+  if (isGreeted && hasCome && !PopupProcess::IsToCome(PlayEventType::Packet)) ShowInTurnIf(IsUnseenReward);
 }
 
 void ShowInTurn() {
-  PopupProcess::ShowInTurn([](PopupProcess::Action next) {
-    if (std::ranges::any_of(PacketData::Instance().PacketUnitDatas, IsUnseen) &&
-        !PopupProcess::IsToCome(PlayEventType::Packet))
-      ShowAll(std::move(next));
-  });
+  ShowInTurnIf(IsUnseen);
 }
 
 bool ShowAll(std::function<void()> closeAction) {

@@ -633,6 +633,7 @@ TEST_F(StaffRewardTest, OneThatComesWhenTheGreetingsArePastThePacketsIsShownAtOn
 TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
   Start();
   ASSERT_TRUE(Ended());
+  QueueOneOfASilentServer();
   Give();
   Dialogs().ShowPopPrompt({.Content = "A question"});
   for (int again = 0; again < 3; ++again) AskAgain().Raise();
