@@ -295,7 +295,8 @@ TEST_F(FloatingActionButtonsTest, APacketThatIsNotEarnedYetTellsHowToEarnIt) {
   // A site without offers for newcomers doesn't tell whether the player has deposited. Then his tap opens the
   // packet.
   Lobby().BackToLobbyHomeWnd();
-  AwaitHome();
+  // The home page and the bars load these data anew.
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   ActivityData::Instance().ActivityInfoData = ActivityInfoData{};
   ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = true;
   Manager().UpdateDataCallBack();
