@@ -706,6 +706,8 @@ TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnA
   const auto showsBubble = [] { return LobbyTopbar::Current()->WithdrawTip->IsEnabled(); };
   for (const char* player : {"9100000002", "9100000003"}) {
     LogInAs(player);
+    // Were the login to ask for red packets only after the deposit, that would have earned him one.
+    ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
     Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   }
   Await(RefreshBalance());
