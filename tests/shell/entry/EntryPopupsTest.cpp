@@ -7,7 +7,6 @@
 #include "data/activity/PacketData.h"
 #include "data/game/GameMoney.h"
 #include "data/news/NewsCenterData.h"
-#include "lobby/home/LobbyHomeWnd.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityDetail.h"
@@ -33,15 +32,21 @@ struct EntryPopupsTest : GameFixture {
       Switch(id, false);
     LogInAs("9100000001");
     SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
-    // The home page's own run must be over, or it would take the place of the test's.
-    EXPECT_TRUE(
-        WaitUntil([] { return Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd")->IsSettled(); }));
   }
 
   void LogInAs(const char* newcomer) {
     Sandbox.Control("POST", "account", JsonValue::Object({{"username", newcomer}, {"password", "demo1234"}}));
     LogIn(newcomer);
+    AwaitRun();
     PreferenceData::SetPlayerSelectsLanguage("en_US");
+  }
+  void LogOut() {
+    GameFixture::LogOut();
+    AwaitRun();
+  }
+  // Waits for the end of the run that a login or logout starts. It would take the place of the test's.
+  void AwaitRun() {
+    EXPECT_TRUE(WaitUntil([this] { return Requests.IsQuietFor(100); }));
   }
   static void OweWelcomeBonus() {
     PreferenceData::SetIsWelcomeBonusDue(PlayerInformation::Instance().PlayerData()->Username, true);
@@ -643,7 +648,7 @@ TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
   AskAgain().Raise();
   EXPECT_FALSE(Comes());
 
-  LogOut();
+  GameFixture::LogOut();  // the silent server still owes an answer
   const int asked = Sandbox.RequestCount(kRewardsPath);
   AskAgain().Raise();
   EXPECT_FALSE(Comes());
@@ -706,8 +711,6 @@ TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnA
   const auto showsBubble = [] { return LobbyTopbar::Current()->WithdrawTip->IsEnabled(); };
   for (const char* player : {"9100000002", "9100000003"}) {
     LogInAs(player);
-    // Were the login to ask for red packets only after the deposit, that would have earned him one.
-    ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
     Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   }
   Await(RefreshBalance());
