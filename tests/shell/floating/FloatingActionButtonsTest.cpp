@@ -295,11 +295,11 @@ TEST_F(FloatingActionButtonsTest, APacketThatIsNotEarnedYetTellsHowToEarnIt) {
   // A site without offers for newcomers doesn't tell whether the player has deposited. Then his tap opens the
   // packet.
   Lobby().BackToLobbyHomeWnd();
-  // The home page and the bars load these data anew.
+  // The home page and the bars load anew what is set here.
   ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   ActivityData::Instance().ActivityInfoData = ActivityInfoData{};
   ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = true;
-  Manager().UpdateDataCallBack();
+  Configure({BuiltIn("gifts")});
   Press(kPacket);
   EXPECT_TRUE(Reaches("PacketGrabWnd"));
 }
