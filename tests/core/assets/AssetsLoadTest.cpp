@@ -112,6 +112,7 @@ TEST_F(AssetsLoadTest, ABundleIsFetchedOnceUnlessItsCopyIsDamaged) {
   AssetHosts::Restart();
   LoadTemplates();
   const QUrl shop = Load().Assets.Url;
+  EXPECT_TRUE(shop.isValid());
   EXPECT_EQ(hosts.BundleRequests(), 1);
 
   AssetHosts::Restart();
